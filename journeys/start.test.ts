@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest';
+
+import { usePhones } from './kit/phone';
+
+const openPhone = usePhones();
+
+test('the first screen comes up without a complaint', async () => {
+  const { page, complaints } = await openPhone();
+  await page.getByLabel('Loading').waitFor();
+  expect(complaints).toEqual([]);
+});

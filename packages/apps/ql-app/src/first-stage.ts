@@ -1,0 +1,3 @@
+import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
+
+getVeskBuildConfiguration();

@@ -1,0 +1,3 @@
+export * from './checks';
+export * from './errors';
+export * from './http-url';

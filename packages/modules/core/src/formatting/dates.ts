@@ -1,0 +1,93 @@
+import { COMMON_TYPES, getGlobalContainer } from '../container';
+import {
+  ChronoUnit,
+  DateTimeFormatter,
+  LocalDate,
+  LocalDateTime,
+  Locale,
+  ZonedDateTime,
+  type LocalTime,
+} from '../dates';
+import { relativePhrase } from './relative-phrase';
+
+export const StandardDateFormat = {
+  RelativeToNow: 'RelativeToNow',
+  RelativeToNowWithoutAffix: 'RelativeToNowWithoutAffix',
+  ShortDate: 'd MMM',
+  ShortDateWithYear: 'd MMM yyyy',
+  ShortDateWithDay: 'eee, d MMM',
+  LongDate: 'd MMMM',
+  LongDateWithDay: 'eeee, d MMMM',
+  LongDateWithYear: 'd MMMM yyyy',
+  LongDateWithDayAndYear: 'eeee, d MMMM yyyy',
+  ShortMonthName: 'MMM',
+  ShortMonthWithYear: 'MMM yyyy',
+  LongMonthWithYear: 'MMMM yyyy',
+  ShortDayName: 'eee',
+  LongDayName: 'eeee',
+} as const;
+
+export type ZonedToLocalConversionMethod = 'IgnoreTimezone' | 'SameInstant';
+
+const formatters = new Map<string, DateTimeFormatter>();
+
+function formatterOf(pattern: string): DateTimeFormatter {
+  const formatter =
+    formatters.get(pattern) ?? DateTimeFormatter.ofPattern(pattern).withLocale(Locale.US);
+  formatters.set(pattern, formatter);
+  return formatter;
+}
+
+const boundClock = () => getGlobalContainer().get(COMMON_TYPES.Clock);
+
+function millisecondsFromNow(value: LocalDate | LocalDateTime | ZonedDateTime): number {
+  const clock = boundClock();
+  if (value instanceof ZonedDateTime) {
+    return ChronoUnit.MILLIS.between(clock.instant(), value.toInstant());
+  }
+  if (value instanceof LocalDate) {
+    const today = LocalDate.now(clock).atStartOfDay(clock.zone());
+    return ChronoUnit.MILLIS.between(today, value.atStartOfDay(clock.zone()));
+  }
+  return ChronoUnit.MILLIS.between(clock.instant(), value.atZone(clock.zone()).toInstant());
+}
+
+export function formatDate(
+  value: LocalDate | LocalDateTime | ZonedDateTime,
+  format: string = StandardDateFormat.LongDate,
+): string {
+  switch (format) {
+    case StandardDateFormat.RelativeToNow:
+      return relativePhrase(millisecondsFromNow(value), { affix: true });
+    case StandardDateFormat.RelativeToNowWithoutAffix:
+      return relativePhrase(millisecondsFromNow(value), { affix: false });
+    default:
+      return value.format(formatterOf(format));
+  }
+}
+
+export function formatTime(
+  time: LocalTime | LocalDateTime | ZonedDateTime,
+  pattern = 'h:mm a',
+): string {
+  return time.format(formatterOf(pattern)).toLowerCase();
+}
+
+export function formatDateTime(
+  value: LocalDateTime | ZonedDateTime,
+  dateFormat: string = StandardDateFormat.LongDate,
+  timeFirst = true,
+): string {
+  const date = formatDate(value, dateFormat);
+  const time = formatTime(value);
+  return timeFirst ? `${time}, ${date}` : `${date}, ${time}`;
+}
+
+export function convertToLocalDateTime(
+  value: ZonedDateTime,
+  method: ZonedToLocalConversionMethod,
+): LocalDateTime {
+  return method === 'IgnoreTimezone'
+    ? value.toLocalDateTime()
+    : value.withZoneSameInstant(boundClock().zone()).toLocalDateTime();
+}

@@ -1,0 +1,36 @@
+// The build keys: the file that ENVFILE names, else development.env with the public key of this machine's clinic.
+import { generateKeyPairSync } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { parseEnv } from 'node:util';
+
+const root = path.join(import.meta.dirname, '..');
+const folder = path.join(root, '.development');
+
+const keyFile = (name) => path.join(folder, `${name}.pem`);
+
+function makeKeyPair(name) {
+  if (existsSync(keyFile(name))) return;
+  const pair = generateKeyPairSync('rsa', {
+    modulusLength: 2048,
+    publicKeyEncoding: { type: 'spki', format: 'pem' },
+    privateKeyEncoding: { type: 'pkcs8', format: 'pem' },
+  });
+  writeFileSync(keyFile(`${name}-public`), pair.publicKey);
+  writeFileSync(keyFile(name), pair.privateKey, { mode: 0o600 });
+}
+
+function developmentEnvironmentFile() {
+  mkdirSync(folder, { recursive: true });
+  makeKeyPair('clinic');
+  makeKeyPair('stranger');
+  const file = path.join(folder, 'build.env');
+  const publicKey = readFileSync(keyFile('clinic-public'), 'utf8').trim();
+  const settings = readFileSync(path.join(root, 'development.env'), 'utf8');
+  writeFileSync(file, `${settings}QUARRO_PUBLIC_KEY="${publicKey}"\n`);
+  return file;
+}
+
+export function readBuildEnvironment() {
+  return parseEnv(readFileSync(process.env.ENVFILE ?? developmentEnvironmentFile(), 'utf8'));
+}
