@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 
-import { usePhones } from './kit/phone';
+import { phonesOfThisFile } from './kit/phone';
 
-const openPhone = usePhones();
+const openPhone = phonesOfThisFile();
 
 test('the first screen comes up without a complaint', async () => {
   const { page, complaints } = await openPhone();

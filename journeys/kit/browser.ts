@@ -15,7 +15,7 @@ function isExecutable(file: string): boolean {
 }
 
 function findChromium(): string {
-  const folders = (process.env.PATH ?? '').split(path.delimiter);
+  const folders: string[] = (process.env.PATH ?? '').split(path.delimiter);
   const candidates = folders.flatMap((folder) => NAMES.map((name) => path.join(folder, name)));
   const found = [process.env.CHROMIUM ?? '', ...candidates].find(isExecutable);
   if (!found) {

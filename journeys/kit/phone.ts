@@ -28,7 +28,7 @@ async function openPhone(browser: Browser, address: string): Promise<Phone> {
 }
 
 /** Serves the web build for the tests of a file; what it returns opens it on a new phone. */
-export function usePhones() {
+export function phonesOfThisFile() {
   let browser: Browser;
   let site: Awaited<ReturnType<typeof serve>>;
 
