@@ -1,0 +1,63 @@
+import { ensureIsError } from '@ql/core/errors';
+import type { AsyncAction, PayloadAction } from '@ql/state/kit';
+import {
+  actionChannel,
+  call,
+  put,
+  take,
+  takeEvery,
+  takeLatest,
+  type SagaGenerator,
+} from 'typed-redux-saga';
+
+import { takeEverySequentially } from './wait';
+
+/**
+ * Answers the requests of an operation: what the worker returns is its success, what it throws its
+ * failure. An error that escaped would end every workflow of the application.
+ */
+export function answer<Request, Success>(
+  operation: AsyncAction<Request, Success>,
+  how: 'every' | 'latest' | 'sequential',
+  worker: (request: Request) => SagaGenerator<Success>,
+) {
+  function* reply({ payload }: PayloadAction<Request>): SagaGenerator<void> {
+    try {
+      yield* put(operation.success(yield* call(worker, payload)));
+    } catch (error) {
+      yield* put(operation.failure(ensureIsError(error)));
+    }
+  }
+
+  switch (how) {
+    case 'every':
+      return takeEvery(operation.request, reply);
+    case 'latest':
+      return takeLatest(operation.request, reply);
+    case 'sequential':
+      return takeEverySequentially(operation.request, reply);
+  }
+}
+
+/** Asks another workflow and gives its answer, or throws its error. */
+export function* ask<Request, Success>(
+  operation: AsyncAction<Request, Success>,
+  payload: Request,
+  isMine: (answer: Success | Error) => boolean = () => true,
+): SagaGenerator<Success> {
+  const answers = yield* actionChannel<PayloadAction<Success | Error>>([
+    operation.success,
+    operation.failure,
+  ]);
+  try {
+    yield* put(operation.request(payload));
+    while (true) {
+      const reply = yield* take(answers);
+      if (!isMine(reply.payload)) continue;
+      if (operation.success.is(reply)) return reply.payload;
+      if (operation.failure.is(reply)) throw reply.payload;
+    }
+  } finally {
+    answers.close();
+  }
+}

@@ -1,0 +1,25 @@
+import type { ActionCreator, PayloadAction } from '@ql/state/kit';
+import { buffers } from 'redux-saga';
+import { actionChannel, call, fork, select, take, type SagaGenerator } from 'typed-redux-saga';
+
+/** Waits until the selected value is truthy. */
+export function* waitFor<State, Value>(
+  selector: (state: State) => Value,
+): SagaGenerator<NonNullable<Value>> {
+  while (true) {
+    const value = yield* select(selector);
+    if (value) return value;
+    yield* take('*');
+  }
+}
+
+/** One action after the other, in their order; those that come meanwhile wait. */
+export function takeEverySequentially<Payload>(
+  creator: ActionCreator<Payload>,
+  worker: (action: PayloadAction<Payload>) => SagaGenerator<void>,
+) {
+  return fork(function* () {
+    const requests = yield* actionChannel(creator, buffers.expanding());
+    while (true) yield* call(worker, yield* take(requests));
+  });
+}

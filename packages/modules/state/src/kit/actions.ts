@@ -1,0 +1,36 @@
+export interface PayloadAction<Payload> {
+  readonly type: string;
+  readonly payload: Payload;
+}
+
+/** Makes the actions of one type; sagas take the creator itself. */
+export interface ActionCreator<Payload> {
+  (payload: Payload): PayloadAction<Payload>;
+  readonly type: string;
+  readonly toString: () => string;
+  readonly is: (action: { readonly type: string }) => action is PayloadAction<Payload>;
+}
+
+export function action<Payload = void>(type: string): ActionCreator<Payload> {
+  return Object.assign((payload: Payload) => ({ type, payload }), {
+    type,
+    toString: () => type,
+    is: (other: { readonly type: string }): other is PayloadAction<Payload> => other.type === type,
+  });
+}
+
+export interface AsyncAction<Request, Success> {
+  readonly request: ActionCreator<Request>;
+  readonly success: ActionCreator<Success>;
+  readonly failure: ActionCreator<Error>;
+}
+
+export function asyncAction<Request = void, Success = void>(
+  type: string,
+): AsyncAction<Request, Success> {
+  return {
+    request: action(`${type}_REQUEST`),
+    success: action(`${type}_SUCCESS`),
+    failure: action(`${type}_FAILURE`),
+  };
+}

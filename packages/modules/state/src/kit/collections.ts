@@ -1,0 +1,40 @@
+// Changed copies of maps and lists. Where nothing changes, the very object comes back.
+
+export function withEntry<K, V>(map: ReadonlyMap<K, V>, key: K, value: V): ReadonlyMap<K, V> {
+  return map.has(key) && map.get(key) === value ? map : new Map(map).set(key, value);
+}
+
+export function withoutEntry<K, V>(map: ReadonlyMap<K, V>, key: K): ReadonlyMap<K, V> {
+  if (!map.has(key)) return map;
+  const copy = new Map(map);
+  copy.delete(key);
+  return copy;
+}
+
+export function withEntries<K, V>(
+  map: ReadonlyMap<K, V>,
+  values: readonly V[],
+  keyOf: (value: V) => K,
+): ReadonlyMap<K, V> {
+  if (values.length === 0) return map;
+  const copy = new Map(map);
+  for (const value of values) copy.set(keyOf(value), value);
+  return copy;
+}
+
+export function mapBy<K, V>(values: readonly V[], keyOf: (value: V) => K): ReadonlyMap<K, V> {
+  return new Map(values.map((value) => [keyOf(value), value]));
+}
+
+export function groupBy<K, V>(
+  values: readonly V[],
+  keyOf: (value: V) => K,
+): ReadonlyMap<K, readonly V[]> {
+  const groups = new Map<K, V[]>();
+  for (const value of values) {
+    const group = groups.get(keyOf(value));
+    if (group) group.push(value);
+    else groups.set(keyOf(value), [value]);
+  }
+  return groups;
+}

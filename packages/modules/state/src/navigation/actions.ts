@@ -1,0 +1,14 @@
+import { action } from '../kit';
+
+export interface VisitedRoute {
+  readonly key: string;
+  readonly name: string;
+  readonly params?: object | undefined;
+}
+
+export const navigationActions = {
+  navigationStateChange: action<{
+    readonly previousRoute?: VisitedRoute | undefined;
+    readonly currentRoute: VisitedRoute;
+  }>('@@navigation/NAVIGATION_STATE_CHANGE'),
+};

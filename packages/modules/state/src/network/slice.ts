@@ -1,0 +1,13 @@
+import { action, reducer } from '../kit';
+
+export const connectionChange = action<boolean>('@@network-connectivity/CONNECTION_CHANGE');
+
+export interface NetworkState {
+  readonly isConnected: boolean;
+}
+
+export const networkReducer = reducer<NetworkState>({ isConnected: false }, (when) => {
+  when(connectionChange, (slice, isConnected) =>
+    slice.isConnected === isConnected ? slice : { isConnected },
+  );
+});

@@ -1,0 +1,44 @@
+import type { AssignedProduct, ProductOptions } from '@ql/domain/products';
+
+import { action, asyncAction } from '../kit';
+
+export interface Assignment {
+  readonly assignedProducts: readonly AssignedProduct[];
+  readonly options: ProductOptions;
+}
+
+export interface AssignmentWithNews extends Assignment {
+  readonly newProducts: readonly string[];
+}
+
+export interface KeyValueItem {
+  readonly key: string;
+  readonly value: string;
+}
+
+export const commonActions = {
+  loadAssignedProductsAndOptions: asyncAction<void, AssignmentWithNews>(
+    '@@common/LOAD_ASSIGNED_PRODUCTS_AND_OPTIONS',
+  ),
+  assignedProductsAndOptionsUpdated: asyncAction<Assignment, AssignmentWithNews>(
+    '@@common/ASSIGNED_PRODUCTS_AND_OPTIONS_UPDATED',
+  ),
+  clearNewProducts: asyncAction('@@common/CLEAR_NEW_PRODUCTS'),
+  informationScreenOpened: action<string>('@@analytics/INFORMATION_MODAL_OPENED'),
+  informationScreenClosed: action<{
+    readonly id: string;
+    readonly closedOnCard: string;
+    readonly allCardsRead: 'AllViewed' | 'Abandoned';
+  }>('@@analytics/INFORMATION_MODAL_CLOSED'),
+  loadKeyValueItems: asyncAction<void, ReadonlyMap<string, string>>(
+    '@@common/LOAD_KEY_VALUE_ITEMS',
+  ),
+  setKeyValueItem: asyncAction<KeyValueItem, KeyValueItem>('@@common/SET_KEY_VALUE_ITEMS'),
+  deleteKeyValueItem: asyncAction<string, string>('@@common/DELETE_KEY_VALUE_ITEMS'),
+  reset: action('@@common/RESET'),
+};
+
+export const assignedProductsAndOptionsUpdatedActionTypes = [
+  commonActions.loadAssignedProductsAndOptions.success.type,
+  commonActions.assignedProductsAndOptionsUpdated.success.type,
+];

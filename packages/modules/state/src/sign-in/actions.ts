@@ -1,0 +1,30 @@
+import type { QuarroJWT } from '@ql/domain/sign-in';
+
+import { action, asyncAction } from '../kit';
+
+export interface TypedCredentials {
+  readonly username: string;
+  readonly password: string;
+}
+
+export interface AutomaticLogin {
+  readonly jwt: QuarroJWT;
+  readonly loggedInWhileThrottled?: boolean | undefined;
+}
+
+export const authenticationActions = {
+  startup: action<{ readonly lastSuccessfulUsername?: string | undefined }>(
+    '@@authentication/START_UP',
+  ),
+  manualLogin: asyncAction<TypedCredentials, QuarroJWT>('@@authentication/MANUAL_LOGIN'),
+  automaticLogin: asyncAction<void, AutomaticLogin>('@@authentication/AUTOMATIC_LOGIN'),
+  logout: asyncAction('@@authentication/LOGOUT'),
+  standaloneLoginSuccess: action('@@authentication/STANDALONE_LOGIN_SUCCESS'),
+  remainLoggedInTaskCancelled: action('@@authentication/REMAIN_LOGGED_IN_TASK_CANCELLED'),
+};
+
+export const loginSuccessActionTypes = [
+  authenticationActions.manualLogin.success.type,
+  authenticationActions.automaticLogin.success.type,
+  authenticationActions.standaloneLoginSuccess.type,
+];

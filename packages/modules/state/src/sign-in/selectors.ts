@@ -1,0 +1,14 @@
+import type { RootState } from '../store';
+
+export const jwtSelector = (state: RootState) => state.authentication.jwt;
+
+export const isNetworkConnectedSelector = (state: RootState) => state.network.isConnected;
+
+export const hasJWTAndNotAuthenticatingSelector = ({ authentication }: RootState) =>
+  !!authentication.jwt && !authentication.authenticating;
+
+export const isUserAutomaticallyLoggedInWhileThrottledSelector = (state: RootState) =>
+  state.authentication.userAutomaticallyLoggedInWhileThrottled ?? false;
+
+export const userIsOfflineOrThrottledSelector = (state: RootState) =>
+  !isNetworkConnectedSelector(state) || isUserAutomaticallyLoggedInWhileThrottledSelector(state);

@@ -1,0 +1,57 @@
+import type { QuarroJWT } from '@ql/domain/sign-in';
+
+import { reducer } from '../kit';
+import { authenticationActions } from './actions';
+
+export interface AuthenticationState {
+  readonly authenticating: boolean;
+  readonly jwt?: QuarroJWT | undefined;
+  readonly error?: Error | undefined;
+  readonly lastSuccessfulUsername?: string | undefined;
+  readonly initialAuthenticationCheckPerformed: boolean;
+  readonly userAutomaticallyLoggedInWhileThrottled?: boolean | undefined;
+}
+
+const initial: AuthenticationState = {
+  authenticating: false,
+  initialAuthenticationCheckPerformed: false,
+};
+
+const { manualLogin, automaticLogin, logout, startup, standaloneLoginSuccess } =
+  authenticationActions;
+
+const loggedIn = (jwt: QuarroJWT, whileThrottled?: boolean): AuthenticationState => ({
+  authenticating: false,
+  jwt,
+  lastSuccessfulUsername: jwt.claims.username,
+  initialAuthenticationCheckPerformed: true,
+  userAutomaticallyLoggedInWhileThrottled: whileThrottled,
+});
+
+export const authenticationReducer = reducer<AuthenticationState>(initial, (when) => {
+  when(startup, (slice, { lastSuccessfulUsername }) => ({ ...slice, lastSuccessfulUsername }));
+  when([manualLogin.request, automaticLogin.request], (slice) => ({
+    ...slice,
+    authenticating: true,
+    error: undefined,
+  }));
+  when(manualLogin.success, (_, jwt) => loggedIn(jwt));
+  when(automaticLogin.success, (_, { jwt, loggedInWhileThrottled }) =>
+    loggedIn(jwt, loggedInWhileThrottled),
+  );
+  when([manualLogin.failure, automaticLogin.failure], ({ lastSuccessfulUsername }, error) => ({
+    authenticating: false,
+    error,
+    lastSuccessfulUsername,
+    initialAuthenticationCheckPerformed: true,
+  }));
+  when(standaloneLoginSuccess, () => ({
+    authenticating: false,
+    initialAuthenticationCheckPerformed: true,
+  }));
+  when(logout.success, ({ lastSuccessfulUsername, initialAuthenticationCheckPerformed }) => ({
+    authenticating: false,
+    lastSuccessfulUsername,
+    initialAuthenticationCheckPerformed,
+  }));
+});
