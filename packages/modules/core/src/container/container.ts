@@ -1,7 +1,11 @@
+import type { Clock } from '@js-joda/core';
+
 import { IllegalStateError } from '../errors';
 
 /** What is bound under each identifier; the package that owns a value adds its type here. */
-export interface Bindings {}
+export interface Bindings {
+  Clock: Clock;
+}
 
 export type Identifier<Name extends string> = symbol & { readonly of?: Name };
 

@@ -14,35 +14,24 @@ export interface SupportInformation {
   readonly warrantedEnvironmentSpecificationUrl: string;
 }
 
+/** A phone whose protections have been taken off may leak what it holds. */
 export type DeviceSecurity =
-  | {
-      readonly platform: 'ios';
-      readonly isJailBroken: boolean;
-      readonly isDebuggerConnected: boolean;
-    }
-  | {
-      readonly platform: 'android';
-      readonly isRooted: boolean;
-      readonly isHooked: boolean;
-      readonly isDebuggerConnected: boolean;
-      readonly hasUserEnabledDeveloperSettings: boolean;
-      readonly isAdbEnabled: boolean;
-    }
-  | { readonly platform?: undefined };
+  | { readonly platform: 'ios'; readonly isJailBroken: boolean | undefined }
+  | { readonly platform: 'android'; readonly isRooted: boolean | undefined };
 
 export interface DeviceInformation {
   readonly os: { readonly name: string; readonly version: string };
   readonly locales: readonly string[];
-  readonly country?: string | undefined;
-  readonly timezone: string;
+  readonly country: string | undefined;
+  readonly timezone: string | undefined;
   readonly fontScale: number;
-  readonly userAgent?: string | undefined;
-  readonly brand?: string | undefined;
-  readonly deviceId?: string | undefined;
-  readonly manufacturer?: string | undefined;
-  readonly model?: string | undefined;
+  readonly userAgent: string | undefined;
+  readonly brand: string;
+  readonly deviceId: string | undefined;
+  readonly manufacturer: string | undefined;
+  readonly model: string;
   readonly security: DeviceSecurity;
-  readonly installationId?: string | undefined;
+  readonly installationId: string | undefined;
 }
 
 export interface ApplicationInformation {

@@ -1,7 +1,7 @@
-export interface PayloadAction<Payload> {
+export type PayloadAction<Payload> = {
   readonly type: string;
   readonly payload: Payload;
-}
+};
 
 /** Makes the actions of one type; sagas take the creator itself. */
 export interface ActionCreator<Payload> {

@@ -1,6 +1,7 @@
 import { combineReducers, type Reducer } from 'redux';
 
 import { appInfoReducer } from '../app-info';
+import { assessmentsReducer } from '../assessments';
 import { networkReducer } from '../network';
 import { synchronisationReducer } from '../outbox';
 import { commonReducer } from '../products';
@@ -39,6 +40,7 @@ type SliceName =
 
 export const veskApplicationReducers = {
   appInfo: appInfoReducer,
+  assessments: assessmentsReducer,
   authentication: authenticationReducer,
   common: commonReducer,
   network: networkReducer,

@@ -1,0 +1,2 @@
+export * from './content-patient-client';
+export * from './library-client';

@@ -1,0 +1,55 @@
+import type { ZonedDateTime } from '@ql/core/dates';
+import type { JsonValue } from '@ql/core/errors';
+import {
+  entryTypeSerialisationConfigFromType,
+  isEntryDaySlotWhen,
+  type Diary,
+  type DiaryEntry,
+  type FinishedDiary,
+} from '@ql/domain/diaries';
+
+import { dateText, localDateTimeText, utcShortText } from '../requests';
+
+const ENTRIES_VERSION = 4;
+
+export const diaryStartedApiSerialiser = ({ id, type, whenCreated, whenStarts }: Diary) => ({
+  id,
+  diaryType: type.key,
+  whenCreated: utcShortText(whenCreated),
+  whenStarts: dateText(whenStarts),
+});
+
+interface AbandonedDiary {
+  readonly id: string;
+  readonly whenAbandoned: ZonedDateTime;
+}
+
+export const diaryAbandonedApiSerialiser = ({ whenAbandoned }: AbandonedDiary) =>
+  utcShortText(whenAbandoned);
+
+function plainAnswer(value: unknown): JsonValue {
+  if (typeof value === 'number' || typeof value === 'boolean') return value;
+  // Answers of an enumeration are sent by their names, which is how they print.
+  return Array.isArray(value) ? value.map(plainAnswer) : String(value);
+}
+
+function entryPayload({ id, type, when, responses }: DiaryEntry) {
+  const mappers =
+    entryTypeSerialisationConfigFromType(type).apiSerialisationConfig.questionResponseValueMappers;
+  return {
+    id,
+    type: type.key,
+    when: isEntryDaySlotWhen(when)
+      ? { day: dateText(when.day), slotId: when.slot.id }
+      : localDateTimeText(when),
+    responses: [...responses].map(([questionId, response]) => ({
+      questionId,
+      response: mappers.get(questionId)?.(response) ?? plainAnswer(response.value),
+    })),
+  };
+}
+
+export const finishedDiaryApiSerialiser = ({ whenFinished, entries }: FinishedDiary) => ({
+  whenFinished: utcShortText(whenFinished),
+  entries: { version: ENTRIES_VERSION, entries: entries.map(entryPayload) },
+});

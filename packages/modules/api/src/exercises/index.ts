@@ -1,0 +1,3 @@
+export * from './basic-exercise-client';
+export * from './exercise-client';
+export * from './payloads';

@@ -1,0 +1,49 @@
+import type { FileUploadConfiguration, SharedFile } from '@ql/domain/files';
+import type { User } from '@ql/domain/people';
+import type { QuarroJWT } from '@ql/domain/sign-in';
+import * as v from 'valibot';
+
+import {
+  AbstractQLPlatformApiClient,
+  getMandatoryValueFromJson,
+  onPatientApi,
+  path,
+  utcShortText,
+} from '../requests';
+
+export const sharedFileApiSerialiser = ({ id, whenCreated }: SharedFile) => ({
+  whenCreated: utcShortText(whenCreated),
+  id,
+  details: {},
+});
+
+export class QLPlatformFileApiClient extends AbstractQLPlatformApiClient {
+  readonly getFileUploadConfiguration = async (
+    _: User,
+    token: QuarroJWT,
+  ): Promise<FileUploadConfiguration> => {
+    const { body: json } = await this.sendGetRequest(token, path`configuration`);
+    const extensionAllowList = getMandatoryValueFromJson({
+      json,
+      path: 'files.extensionAllowList',
+      kind: v.array(v.string()),
+    });
+    const maxSizeInBytes = getMandatoryValueFromJson({
+      json,
+      path: 'files.maxSizeInBytes',
+      kind: v.number(),
+    });
+    return { maxSizeInBytes, extensionAllowList };
+  };
+
+  readonly uploadSharedFile = async (file: SharedFile, { patient }: User, token: QuarroJWT) =>
+    this.sendFileAndData(
+      file,
+      sharedFileApiSerialiser(file),
+      path`/patients/${patient.identity.personId}/files/shared-file`,
+      token,
+      false,
+    );
+}
+
+export const qlPlatformFileApiClientFactory = onPatientApi(QLPlatformFileApiClient);

@@ -1,0 +1,2 @@
+export * from './patient-plan-client';
+export * from './task-client';

@@ -1,0 +1,34 @@
+import { BaseExtendableError } from '@ql/core/errors';
+import type { PatientPlan } from '@ql/domain/patient-plan';
+import type { Patient } from '@ql/domain/people';
+import type { QuarroJWT } from '@ql/domain/sign-in';
+
+import { AbstractQLPlatformApiClient, onPatientApi, path, readForm } from '../requests';
+import { patientPlanForm } from './plan-form';
+
+export class MissingETagError extends BaseExtendableError {
+  override name = 'MissingETagError';
+  override reportError = true;
+}
+
+export class QLPlatformPatientPlanApiClient extends AbstractQLPlatformApiClient {
+  /** The tag of the plan that is held spares the platform sending the same one again. */
+  readonly getPatientPlan = async (
+    { identity }: Patient,
+    heldTag: string | undefined,
+    token: QuarroJWT,
+  ): Promise<PatientPlan | 'NO_CHANGE'> => {
+    const { status, headers, body } = await this.sendGetRequest(
+      token,
+      path`/patients/${identity.personId}/plan`,
+      heldTag ? { 'If-None-Match': heldTag } : undefined,
+    );
+    if (status === 304) return 'NO_CHANGE';
+    const plan = readForm(patientPlanForm, body);
+    const eTag = headers.get('ETag');
+    if (!eTag) throw new MissingETagError('No eTag received');
+    return { ...plan, eTag };
+  };
+}
+
+export const qlPlatformPatientPlanApiClientFactory = onPatientApi(QLPlatformPatientPlanApiClient);

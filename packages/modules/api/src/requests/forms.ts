@@ -1,0 +1,25 @@
+import { LocalDate, LocalDateTime, LocalTime, ZonedDateTime } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import * as v from 'valibot';
+
+const parsed = <Value>(parse: (text: string) => Value) => v.pipe(v.string(), v.transform(parse));
+
+export const zonedDateTime = parsed((text) => ZonedDateTime.parse(text));
+export const localDateTime = parsed((text) => LocalDateTime.parse(text));
+export const localDate = parsed((text) => LocalDate.parse(text));
+export const localTime = parsed((text) => LocalTime.parse(text));
+
+/** A document in its form, or an error that tells what is wrong without quoting any of it. */
+export function readForm<Form extends v.GenericSchema>(
+  form: Form,
+  document: unknown,
+): v.InferOutput<Form> {
+  const result = v.safeParse(form, document, {
+    message: ({ expected }) => `expected ${expected}`,
+  });
+  if (result.success) return result.output;
+  const issues = result.issues.map(
+    (issue) => `${v.getDotPath(issue) ?? 'document'}: ${issue.message}`,
+  );
+  throw new IllegalStateError(`Invalid answer. ${issues.join('; ')}`);
+}

@@ -1,0 +1,106 @@
+import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
+import { CheckArgument, IllegalStateError, type HTTPURL, type JsonValue } from '@ql/core/errors';
+import type { User } from '@ql/domain/people';
+import type { QuarroJWT } from '@ql/domain/sign-in';
+import type { Headers, Request } from '@ql/platform/http';
+import * as v from 'valibot';
+
+import { getOptionalValueFromJson } from './json';
+import { path, type ApiPath } from './paths';
+import { get, send, type GetResult } from './send';
+import { uploadFileAndData, type FileToUpload, type UploadResult } from './uploads';
+
+/** What only the application around the clients knows. */
+export interface ClientSurroundings {
+  readonly platformIdentifier: string;
+  /** In bytes, once the platform has told it. */
+  maxUploadSize(): number | undefined;
+}
+
+export interface WriteResult {
+  readonly location?: string | undefined;
+}
+
+type WriteMethod = Exclude<Request['method'], 'GET'>;
+
+const bearer = ({ stringValue }: QuarroJWT) => `Bearer ${stringValue}`;
+
+export abstract class AbstractQLPlatformApiClient {
+  constructor(
+    readonly quenlowApiUrl: HTTPURL,
+    protected readonly surroundings: ClientSurroundings,
+  ) {}
+
+  protected async sendGetRequest(
+    token: QuarroJWT,
+    path: ApiPath,
+    headers?: Headers,
+  ): Promise<GetResult> {
+    const answer = await get(this.quenlowApiUrl, { path, authorization: bearer(token), headers });
+    if (answer.body === undefined && answer.status !== 304) {
+      throw new IllegalStateError(
+        `Response had no body for URL: [${path.text}], status: ${answer.status}`,
+      );
+    }
+    return answer;
+  }
+
+  /** The answer's body stays unread: a line that breaks in it would have the record sent twice. */
+  protected async sendNonGetRequest(
+    method: WriteMethod,
+    path: ApiPath,
+    body: JsonValue,
+    token: QuarroJWT,
+    requireLocation = true,
+  ): Promise<WriteResult> {
+    const message = { path, authorization: bearer(token) };
+    const { headers } = await send(this.quenlowApiUrl, method, message, JSON.stringify(body));
+    const location = headers.get('Location') ?? undefined;
+    if (requireLocation) {
+      if (location === undefined) {
+        throw new IllegalStateError('Location response header was undefined');
+      }
+      CheckArgument.hasText(location);
+    }
+    return { location };
+  }
+
+  protected sendFileAndData(
+    file: FileToUpload,
+    data: JsonValue | undefined,
+    path: ApiPath,
+    token: QuarroJWT,
+    deleteFileAfter: boolean,
+  ): Promise<UploadResult> {
+    return uploadFileAndData(
+      { base: this.quenlowApiUrl, path, authorization: bearer(token), file, data, deleteFileAfter },
+      () => this.findMaxUploadSize(token),
+    );
+  }
+
+  /** An operation that sends one kind of record. */
+  protected records<Item>(
+    method: WriteMethod,
+    pathOf: (item: Item, patientId: string) => ApiPath,
+    payloadOf: (item: Item) => JsonValue,
+    requireLocation?: boolean,
+  ) {
+    return async (item: Item, { patient }: User, token: QuarroJWT): Promise<WriteResult> => {
+      const path = pathOf(item, patient.identity.personId);
+      return this.sendNonGetRequest(method, path, payloadOf(item), token, requireLocation);
+    };
+  }
+
+  private async findMaxUploadSize(token: QuarroJWT): Promise<number | undefined> {
+    const known = this.surroundings.maxUploadSize();
+    if (known) return known;
+    const { body } = await this.sendGetRequest(token, path`configuration`);
+    return getOptionalValueFromJson({ json: body, path: 'files.maxSizeInBytes', kind: v.number() });
+  }
+}
+
+/** The factory of a client that speaks to the patient API. */
+export const onPatientApi =
+  <Client>(Client: new (url: HTTPURL, surroundings: ClientSurroundings) => Client) =>
+  ({ quenlowPlatform }: VeskBuildConfiguration, surroundings: ClientSurroundings) =>
+    new Client(quenlowPlatform.apiUrl, surroundings);

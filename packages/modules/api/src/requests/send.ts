@@ -1,0 +1,75 @@
+import { IllegalStateError, type HTTPURL } from '@ql/core/errors';
+import { ConnectionError, HttpCommunicationError } from '@ql/domain/communication';
+import { request, type Headers, type Request } from '@ql/platform/http';
+
+import { addressOf, type ApiPath } from './paths';
+import { API_CLIENT_USER_AGENT } from './user-agent';
+
+/** A failure as it may be kept and reported: the original may hold the request with its secrets. */
+export function withoutRequest(failure: unknown): Error {
+  if (!(failure instanceof Error)) return new Error('See cause');
+  const { name, message } = failure;
+  return Object.assign(new Error(message), { name, code: 'code' in failure && failure.code });
+}
+
+/** Takes what went wrong on the way, while a body was read too. */
+const noConnection = (method: string, path: ApiPath) => (failure: unknown) => {
+  const cause = withoutRequest(failure);
+  throw new ConnectionError(`${method} failed for URL [${path.text}]: ${cause.message}`, cause);
+};
+
+export function refuseErrorStatus(method: string, path: ApiPath, status: number) {
+  if (status >= 400 && status <= 599) {
+    throw new HttpCommunicationError(`${method} ${path.text} answered ${status}`, status);
+  }
+}
+
+interface Message {
+  readonly path: ApiPath;
+  readonly authorization: string;
+  readonly headers?: Headers | undefined;
+}
+
+/** Answers as soon as status and headers are there. */
+export async function send(
+  base: HTTPURL,
+  method: Request['method'],
+  { path, authorization, headers }: Message,
+  body?: string,
+): Promise<Response> {
+  const response = await request({
+    method,
+    url: addressOf(base, path),
+    headers: {
+      Accept: 'application/json',
+      'Content-Type': 'application/json',
+      'User-Agent': API_CLIENT_USER_AGENT,
+      Authorization: authorization,
+      ...headers,
+    },
+    body,
+  }).catch(noConnection(method, path));
+  refuseErrorStatus(method, path, response.status);
+  return response;
+}
+
+export interface GetResult {
+  readonly status: number;
+  readonly headers: Response['headers'];
+  readonly body: unknown;
+}
+
+/** The answer with its document; an empty body is none. */
+export async function get(base: HTTPURL, message: Message): Promise<GetResult> {
+  const { path } = message;
+  const response = await send(base, 'GET', message);
+  const { status, headers } = response;
+  const text = await response.text().catch(noConnection('GET', path));
+  if (text === '') return { status, headers, body: undefined };
+  try {
+    return { status, headers, body: JSON.parse(text) };
+  } catch {
+    // The parser's own error quotes the text.
+    throw new IllegalStateError(`Response was no JSON for URL: [${path.text}], status: ${status}`);
+  }
+}

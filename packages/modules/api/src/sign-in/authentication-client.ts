@@ -1,0 +1,71 @@
+import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
+import { IllegalStateError, type HTTPURL } from '@ql/core/errors';
+import { ConnectionError, HttpCommunicationError } from '@ql/domain/communication';
+import {
+  AuthenticationValidationFailedError,
+  InsufficientAccessError,
+  LoginAttemptThrottledError,
+  QuarroJWT,
+  type Credentials,
+} from '@ql/domain/sign-in';
+import * as v from 'valibot';
+
+import { get, getOptionalValueFromJson, path } from '../requests';
+import { checkSignature } from './signature';
+
+function basicAuthorization({ username, password }: Required<Credentials>): string {
+  const bytes = new TextEncoder().encode(`${username}:${password}`);
+  return `Basic ${btoa(String.fromCharCode(...bytes))}`;
+}
+
+function explain(error: unknown): never {
+  if (error instanceof HttpCommunicationError && error.statusCode === 429) {
+    throw new LoginAttemptThrottledError();
+  }
+  if (error instanceof ConnectionError) {
+    throw new ConnectionError(`Fetch failed: ${error.cause}`, error.cause);
+  }
+  throw error;
+}
+
+export class QuarroAuthenticationApiClient {
+  constructor(
+    private readonly apiUrl: HTTPURL,
+    private readonly publicKeyPemString: string,
+    private readonly forgottenPasswordUrl: HTTPURL,
+  ) {}
+
+  readonly getForgottenPasswordUrl = () => this.forgottenPasswordUrl;
+
+  readonly getJwtOrThrow = async (credentials: Required<Credentials>): Promise<string> => {
+    const message = { path: path`token`, authorization: basicAuthorization(credentials) };
+    const { body } = await get(this.apiUrl, message).catch(explain);
+    const token = getOptionalValueFromJson({ json: body, path: '$.token', kind: v.string() });
+    if (!token) {
+      throw new IllegalStateError('Token not found in Quarro API login response body');
+    }
+    return token;
+  };
+
+  readonly login = async (
+    credentials: Required<Credentials>,
+    ...requiredRoles: readonly string[]
+  ): Promise<QuarroJWT> => {
+    const token = await this.getJwtOrThrow(credentials);
+    checkSignature(token, this.publicKeyPemString);
+    const jwt = new QuarroJWT(token);
+
+    const issuedTo = String(jwt.claims.username).toLowerCase();
+    const typed = credentials.username.toLowerCase();
+    if (issuedTo !== typed) throw new AuthenticationValidationFailedError(issuedTo, typed);
+
+    const missing = requiredRoles.find((role) => !jwt.hasRole(role));
+    if (missing !== undefined) {
+      throw new InsufficientAccessError(`Required role ${missing} missing in Quarro JWT`);
+    }
+    return jwt;
+  };
+}
+
+export const quarroAuthenticationApiClientFactory = ({ quarro }: VeskBuildConfiguration) =>
+  new QuarroAuthenticationApiClient(quarro.apiUrl, quarro.publicKey, quarro.forgottenPasswordUrl);

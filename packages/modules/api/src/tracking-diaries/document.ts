@@ -1,0 +1,129 @@
+import { DayOfWeek } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import {
+  sortWeeklyTrackingPlansByEffectiveFromAndWhenCreatedWithNewestFirst,
+  trackingDiaryEntryType,
+  trackingDiaryEntryTypeSerialisationConfigFromType,
+  trackingDiaryType,
+  type TrackingDiary,
+  type TrackingDiaryEntry,
+  type WeeklyTrackingPlan,
+} from '@ql/domain/tracking-diaries';
+import * as v from 'valibot';
+
+import { questionResponseApiDeserialiser } from '../questions';
+import {
+  getMandatoryValueFromJson,
+  localDate,
+  localDateTime,
+  localTime,
+  readForm,
+  record,
+  zonedDateTime,
+} from '../requests';
+
+const personIdentity = v.object({ personId: v.string(), name: v.string() });
+
+const weeklyPlan = v.pipe(
+  v.object({
+    id: v.string(),
+    effectiveFrom: localDate,
+    whenCreated: zonedDateTime,
+    notes: v.optional(v.string()),
+    plannedDays: v.array(
+      v.pipe(
+        v.string(),
+        v.transform((name) => DayOfWeek.valueOf(name)),
+      ),
+    ),
+    plannedTime: localTime,
+  }),
+  // Reminders belong to the device.
+  v.transform((plan): WeeklyTrackingPlan => ({ ...plan, notificationSchedules: [] })),
+);
+
+const entry = v.object({
+  id: v.string(),
+  type: v.string(),
+  createdBy: personIdentity,
+  whenCreated: zonedDateTime,
+  latestRevision: v.optional(
+    v.object({
+      id: v.string(),
+      when: localDateTime,
+      whenCreated: zonedDateTime,
+      createdBy: personIdentity,
+      responses: v.record(v.string(), v.unknown()),
+    }),
+  ),
+  removed: v.optional(v.object({ whenRemoved: zonedDateTime, removedBy: personIdentity })),
+});
+
+const diary = v.object({
+  id: v.string(),
+  type: v.string(),
+  latestUpdateNumber: v.number(),
+  whenStarted: localDate,
+  whenCreated: zonedDateTime,
+});
+
+/** Stands for an entry that was removed on the platform. */
+export interface RemovedTrackingDiaryEntry {
+  readonly kind: 'removed-entry';
+  readonly id: string;
+  readonly removed: NonNullable<TrackingDiaryEntry['removed']>;
+}
+
+export type ReceivedTrackingDiaryEntry = TrackingDiaryEntry | RemovedTrackingDiaryEntry;
+
+export const isTrackingDiaryEntry = (
+  received: ReceivedTrackingDiaryEntry,
+): received is TrackingDiaryEntry => 'revisions' in received;
+
+function readEntry(
+  received: v.InferOutput<typeof entry>,
+  trackingDiary: TrackingDiary,
+): ReceivedTrackingDiaryEntry {
+  const { id, createdBy, whenCreated, latestRevision, removed } = received;
+  const type = trackingDiaryEntryType(received.type);
+  const { apiSerialisationConfig } = trackingDiaryEntryTypeSerialisationConfigFromType(type);
+  if (latestRevision) {
+    const responses = questionResponseApiDeserialiser(
+      latestRevision.responses,
+      apiSerialisationConfig,
+    );
+    const revisions = [{ ...latestRevision, responses }] as const;
+    return { id, trackingDiary, type, createdBy, whenCreated, revisions };
+  }
+  if (removed) return { kind: 'removed-entry', id, removed };
+  throw new IllegalStateError(
+    `Neither latestRevision nor removed were present on the entry response with ID ${id}`,
+  );
+}
+
+function embedded(json: unknown, rel: string): unknown {
+  const href = getMandatoryValueFromJson({
+    json,
+    path: `$.links[?(@.rel=='${rel}')].href`,
+    kind: v.string(),
+  });
+  return getMandatoryValueFromJson({ json, path: `$.embedded[${href}]`, kind: record });
+}
+
+export function trackingDiaryApiDeserialiser(
+  document: unknown,
+): readonly [TrackingDiary, readonly ReceivedTrackingDiaryEntry[]] {
+  const { plans } = readForm(v.object({ plans: v.array(weeklyPlan) }), embedded(document, 'plans'));
+  const { entries } = readForm(
+    v.object({ entries: v.array(entry) }),
+    embedded(document, 'entries'),
+  );
+  const { type, latestUpdateNumber, ...details } = readForm(diary, document);
+  const trackingDiary: TrackingDiary = {
+    ...details,
+    type: trackingDiaryType(type),
+    latestKnownPlatformUpdateNumber: latestUpdateNumber,
+    plans: plans.toSorted(sortWeeklyTrackingPlansByEffectiveFromAndWhenCreatedWithNewestFirst),
+  };
+  return [trackingDiary, entries.map((received) => readEntry(received, trackingDiary))];
+}

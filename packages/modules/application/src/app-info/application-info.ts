@@ -1,0 +1,95 @@
+import {
+  createRedirectUrlFromTemplate,
+  type VeskBuildConfiguration,
+} from '@ql/core/build-configuration';
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { ZonedDateTime } from '@ql/core/dates';
+import { HTTPURL } from '@ql/core/errors';
+import { device } from '@ql/platform/device';
+import {
+  appInfoActions,
+  type DeviceInformation,
+  type SupportInformation,
+} from '@ql/state/app-info';
+import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { call, put, takeLatest } from 'typed-redux-saga';
+
+import type { SagaDependencies } from '../start-up';
+import { answer } from '../workflows';
+
+declare module '@ql/core/container' {
+  interface Bindings {
+    BuildTimestamp: string;
+  }
+}
+
+const kebabCase = (text: string) =>
+  text
+    .toLowerCase()
+    .split(/[^\p{L}\p{N}]+/u)
+    .filter(Boolean)
+    .join('-');
+
+function describeSupport({ support }: VeskBuildConfiguration): SupportInformation {
+  const notificationSupportURL = support.notificationSupportUrlTemplate
+    .replace('%APP_ID%', () => encodeURIComponent(device.bundleId))
+    .replace('%DEVICE_BRAND%', () => encodeURIComponent(kebabCase(device.brand)));
+  return {
+    supportEmailAddress: support.supportEmailAddress,
+    websiteURL: support.websiteUrl,
+    feedbackEmailAddress: support.feedbackEmailAddress,
+    deleteAccountUrlTemplate: createRedirectUrlFromTemplate(support.deleteAccountUrlTemplate),
+    notificationSupportURL: new HTTPURL(notificationSupportURL),
+    productInformationUrlTemplate: support.productInformationUrlTemplate,
+    warrantedEnvironmentSpecificationUrl: createRedirectUrlFromTemplate(
+      support.warrantedEnvironmentSpecificationUrlTemplate,
+    ),
+  };
+}
+
+async function describeDevice(): Promise<DeviceInformation> {
+  const isRooted = await device.isRooted();
+  return {
+    os: { name: device.systemName, version: device.systemVersion },
+    locales: device.locales(),
+    country: device.country(),
+    timezone: device.timeZone(),
+    fontScale: device.fontScale(),
+    userAgent: await device.userAgent(),
+    brand: device.brand,
+    deviceId: device.modelId,
+    manufacturer: device.manufacturer,
+    model: device.model,
+    security: device.isIOS
+      ? { platform: 'ios', isJailBroken: isRooted }
+      : { platform: 'android', isRooted },
+    installationId: await device.installationId(),
+  };
+}
+
+/** Tells the rest what application this is and what it runs on. No login ends without its version. */
+export function createApplicationInfoSaga({ veskBuildConfiguration }: SagaDependencies) {
+  return {
+    *run() {
+      yield* answer(appInfoActions.refresh, 'latest', function* () {
+        return {
+          bundleId: device.bundleId,
+          name: device.applicationName,
+          version: device.readableVersion,
+          whenBuilt: ZonedDateTime.parse(getGlobalContainer().get(COMMON_TYPES.BuildTimestamp)),
+          support: describeSupport(veskBuildConfiguration),
+          device: yield* call(describeDevice),
+          featureFlags: veskBuildConfiguration.featureFlags,
+        };
+      });
+      yield* takeLatest(authenticationActions.logout.success, function* () {
+        yield* put(appInfoActions.requiresSafetyCheckBeforeUse(true));
+        yield* put(appInfoActions.safeToUse(false));
+      });
+      yield* takeLatest(loginSuccessActionTypes, function* () {
+        yield* put(appInfoActions.refresh.request());
+      });
+      yield* put(appInfoActions.refresh.request());
+    },
+  };
+}

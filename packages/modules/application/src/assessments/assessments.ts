@@ -1,0 +1,102 @@
+import { BaseExtendableError, IllegalStateError } from '@ql/core/errors';
+import {
+  assessmentType,
+  assessmentTypeFromAssessment,
+  type AssessmentType,
+} from '@ql/domain/assessments';
+import { SyncItemType } from '@ql/domain/outbox';
+import { RealmCompletedAssessment } from '@ql/persistence/assessments';
+import { recordForPlatform } from '@ql/persistence/outbox';
+import { assessmentActions, assessmentsSelector } from '@ql/state/assessments';
+import { commonActions, type AssignmentWithNews } from '@ql/state/products';
+import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { put, select, takeLatest } from 'typed-redux-saga';
+
+import type { SagaDependencies } from '../start-up';
+import { answer } from '../workflows';
+
+export class AssessmentNotAvailableToUserError extends BaseExtendableError {
+  override name = 'AssessmentNotAvailableToUserError';
+
+  constructor(readonly assessmentType: AssessmentType) {
+    super(
+      `Attempted access of assessment of type ${assessmentType.key} when user did not have access`,
+    );
+  }
+}
+
+export class StartMultipleAssessmentsError extends BaseExtendableError {
+  override name = 'StartMultipleAssessmentsError';
+
+  constructor(
+    readonly requested: AssessmentType,
+    readonly inProgress: AssessmentType,
+  ) {
+    super(`Requested to start ${requested.key} while ${inProgress.key} is in progress`);
+  }
+}
+
+function findTypes(keys: readonly string[]): AssessmentType[] {
+  return keys.flatMap((key) => {
+    try {
+      return assessmentType(key);
+    } catch {
+      console.log(`❓ No AssessmentType registered for type identifier: ${key}`);
+      return [];
+    }
+  });
+}
+
+/** Questionnaires: which there are, the one being answered, and those that are finished. */
+export function createAssessmentsSaga({ realm, clock }: SagaDependencies) {
+  function* changeAvailability({ payload }: { readonly payload: AssignmentWithNews }) {
+    yield* put(assessmentActions.availabilityChanged(findTypes(payload.options.assessments)));
+  }
+
+  return {
+    *run() {
+      yield* answer(assessmentActions.start, 'latest', function* ({ assessmentType: requested }) {
+        const { available, inProgress } = yield* select(assessmentsSelector);
+        if (inProgress) {
+          const current = assessmentTypeFromAssessment(inProgress.assessment);
+          if (current !== requested) throw new StartMultipleAssessmentsError(requested, current);
+          return inProgress;
+        }
+        if (!available?.includes(requested)) throw new AssessmentNotAvailableToUserError(requested);
+        return { assessment: new requested.assessment() };
+      });
+
+      // Nothing here may wait: whoever finishes looks at the result in the same moment.
+      yield* answer(assessmentActions.finish, 'latest', function* () {
+        const { inProgress } = yield* select(assessmentsSelector);
+        if (!inProgress) throw new IllegalStateError('No in-progress assessment present');
+        const completedAssessment = inProgress.assessment.complete();
+        recordForPlatform(realm, clock, (queue) => {
+          realm.create(
+            RealmCompletedAssessment,
+            RealmCompletedAssessment.createUnmanagedObject(completedAssessment),
+          );
+          queue(SyncItemType.CompletedAssessment, completedAssessment.id);
+        });
+        return { completedAssessment };
+      });
+
+      yield* answer(assessmentActions.loadCompleted, 'latest', function* () {
+        return realm.objects(RealmCompletedAssessment).map((row) => row.toDomainObject());
+      });
+      yield* takeLatest(loginSuccessActionTypes, function* () {
+        yield* put(assessmentActions.loadCompleted.request());
+      });
+      yield* takeLatest(authenticationActions.logout.success, function* () {
+        yield* put(assessmentActions.reset());
+      });
+      yield* takeLatest(
+        [
+          commonActions.loadAssignedProductsAndOptions.success,
+          commonActions.assignedProductsAndOptionsUpdated.success,
+        ],
+        changeAvailability,
+      );
+    },
+  };
+}

@@ -1,0 +1,2 @@
+export * from './monitor';
+export * from './reachable';

@@ -1,0 +1,3 @@
+export * from './queue';
+export * from './results';
+export * from './senders';

@@ -1,0 +1,3 @@
+export * from './login';
+export * from './readiness';
+export * from './stay-signed-in';

@@ -1,0 +1,137 @@
+import { API_CLIENT_USER_AGENT } from '@ql/api/requests';
+import { ChronoUnit, Instant } from '@ql/core/dates';
+import { ensureIsError } from '@ql/core/errors';
+import { reportError } from '@ql/core/reporting';
+import { HttpCommunicationError } from '@ql/domain/communication';
+import { AuthenticationValidationFailedError, MissingCredentialsError } from '@ql/domain/sign-in';
+import { RealmUser } from '@ql/persistence/people';
+import { deleteAll, readSingleRow, replaceSingleRow } from '@ql/persistence/records';
+import { RealmCredentials, RealmQuarroJWT, storePassword } from '@ql/persistence/sign-in';
+import { connectionChange } from '@ql/state/network';
+import {
+  authenticationActions,
+  isNetworkConnectedSelector,
+  isUserAutomaticallyLoggedInWhileThrottledSelector,
+} from '@ql/state/sign-in';
+import { userActions } from '@ql/state/user';
+import { actionChannel, call, delay, fork, put, race, select, take } from 'typed-redux-saga';
+
+import { isPlatformReachable } from '../connectivity';
+import type { SagaDependencies } from '../start-up';
+import { createLogin } from './login';
+
+const { manualLogin, automaticLogin, logout, remainLoggedInTaskCancelled, startup } =
+  authenticationActions;
+
+const POLL_INTERVAL = 60_000;
+
+/** With these the stored login can never succeed again. */
+function endsTheLogin(error: Error | undefined): boolean {
+  return (
+    (error instanceof HttpCommunicationError && error.statusCode === 401) ||
+    error instanceof AuthenticationValidationFailedError ||
+    error instanceof MissingCredentialsError
+  );
+}
+
+/** Signs the patient in and keeps them signed in, for as long as the application runs. */
+export function createAuthenticationSaga(dependencies: SagaDependencies) {
+  const { realm, clock, duraduCheckOptions } = dependencies;
+  const login = createLogin(dependencies);
+
+  function tellLastUsername() {
+    try {
+      return readSingleRow(realm, RealmCredentials)?.username;
+    } catch (error) {
+      console.warn('Could not get last successful username', error);
+      return undefined;
+    }
+  }
+
+  function* sendInitialLoginRequest() {
+    const headers = { 'User-Agent': API_CLIENT_USER_AGENT };
+    const isConnected = yield* call(isPlatformReachable, { ...duraduCheckOptions, headers });
+    yield* put(connectionChange(isConnected));
+    yield* put(automaticLogin.request());
+  }
+
+  /** When nine tenths of the token's life are over; at once after an attempt that failed. */
+  function* renewalMoment(lastAttemptFailed: boolean) {
+    const now = clock.instant();
+    const token = readSingleRow(realm, RealmQuarroJWT)?.toDomainObject();
+    const isThrottled = yield* select(isUserAutomaticallyLoggedInWhileThrottledSelector);
+    if (!token || lastAttemptFailed || isThrottled) return now;
+    const remaining = ChronoUnit.MILLIS.between(now, token.getExpiry().toInstant());
+    return Instant.ofEpochMilli(now.toEpochMilli() + Math.round(remaining * 0.9));
+  }
+
+  function* renewalIsDue(lastAttemptFailed: boolean) {
+    const moment = yield* call(renewalMoment, lastAttemptFailed);
+    do yield* delay(POLL_INTERVAL);
+    while (clock.instant().isBefore(moment));
+    while (!(yield* select(isNetworkConnectedSelector))) yield* delay(POLL_INTERVAL);
+    if (yield* select(isUserAutomaticallyLoggedInWhileThrottledSelector)) {
+      yield* delay(POLL_INTERVAL);
+    }
+  }
+
+  function* logOut() {
+    try {
+      const credentials = readSingleRow(realm, RealmCredentials);
+      realm.write(() => {
+        deleteAll(realm, RealmUser, RealmQuarroJWT);
+        if (credentials) {
+          replaceSingleRow(realm, RealmCredentials, { username: credentials.username });
+        }
+      });
+      try {
+        yield* call(storePassword, undefined);
+      } catch (error) {
+        // Staying half signed in, without a token, would be worse.
+        reportError(ensureIsError(error));
+      }
+      yield* put(userActions.clearUser());
+      yield* put(logout.success());
+    } catch (error) {
+      yield* put(logout.failure(ensureIsError(error)));
+    }
+  }
+
+  function* signIn() {
+    // Opened before the probe, so that a login typed meanwhile is not lost.
+    const requests = yield* actionChannel([manualLogin.request, automaticLogin.request]);
+    yield* fork(sendInitialLoginRequest);
+    let failure: Error | undefined;
+    do {
+      const request = yield* take(requests);
+      failure = manualLogin.request.is(request)
+        ? yield* call(login.manualLogin, request.payload)
+        : yield* call(login.automaticLogin);
+    } while (failure);
+    requests.close();
+  }
+
+  function* staySignedIn() {
+    let failure: Error | undefined;
+    do {
+      const { asked } = yield* race({
+        due: call(renewalIsDue, failure !== undefined),
+        asked: take([automaticLogin.request, logout.request]),
+      });
+      yield* put(asked ? remainLoggedInTaskCancelled() : automaticLogin.request());
+      if (asked && logout.request.is(asked)) return;
+      failure = yield* call(login.automaticLogin);
+    } while (!endsTheLogin(failure));
+  }
+
+  return {
+    *run() {
+      yield* put(startup({ lastSuccessfulUsername: tellLastUsername() }));
+      while (true) {
+        yield* call(signIn);
+        yield* call(staySignedIn);
+        yield* call(logOut);
+      }
+    },
+  };
+}

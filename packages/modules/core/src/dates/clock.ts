@@ -1,7 +1,0 @@
-import type { Clock } from '@js-joda/core';
-
-declare module '../container/container' {
-  interface Bindings {
-    Clock: Clock;
-  }
-}

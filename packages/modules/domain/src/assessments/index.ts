@@ -1,0 +1,5 @@
+export * from './assessment';
+export * from './define-assessment';
+export * from './registry';
+export * from './schedule';
+export * from './score';

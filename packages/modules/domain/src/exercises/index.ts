@@ -1,0 +1,3 @@
+export * from './daily-plan';
+export * from './day-record';
+export * from './registry';

@@ -1,0 +1,2 @@
+export * from './external-app';
+export * from './registry';

@@ -1,0 +1,2 @@
+export * from './shared-file';
+export * from './transfers';

@@ -1,0 +1,2 @@
+export * from './involuntary-event';
+export * from './registry';

@@ -1,0 +1,21 @@
+import type { Clock, LocalDateTime, ZonedDateTime } from '@ql/core/dates';
+
+import type { QuestionResponses, QuestionResponsesValidator, QuestionSet } from '../questions';
+
+/** The first question of every type: when it happened. */
+export const InvoluntaryEventWhenOccurredQuestionIdentifier = 'WhenOccurred';
+
+export interface InvoluntaryEventType {
+  readonly key: string;
+  readonly questions: QuestionSet;
+  readonly questionResponsesValidator: QuestionResponsesValidator;
+  readonly createInvoluntaryEvent: (responses: QuestionResponses, clock: Clock) => InvoluntaryEvent;
+}
+
+export interface InvoluntaryEvent {
+  readonly id: string;
+  readonly whenRecorded: ZonedDateTime;
+  readonly whenOccurred: LocalDateTime;
+  readonly type: InvoluntaryEventType;
+  readonly responses: QuestionResponses;
+}

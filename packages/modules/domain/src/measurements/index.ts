@@ -1,0 +1,3 @@
+export * from './measurement';
+export * from './registry';
+export * from './units';

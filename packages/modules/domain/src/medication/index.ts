@@ -1,0 +1,3 @@
+export * from './administrations';
+export * from './products';
+export * from './schedule';

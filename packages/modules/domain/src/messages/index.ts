@@ -1,0 +1,3 @@
+export * from './attachments';
+export * from './message';
+export * from './registry';

@@ -1,0 +1,2 @@
+export * from './item-types';
+export * from './synchronisation';

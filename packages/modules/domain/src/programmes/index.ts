@@ -1,0 +1,4 @@
+export * from './plan';
+export * from './programme';
+export * from './progress';
+export * from './registry';

@@ -1,0 +1,84 @@
+import type { Item } from './items';
+import type { QuestionResponse, QuestionResponses } from './question';
+import { refuse } from './refuse';
+import { createQuestionMapEntry, type QuestionInformation, type QuestionSet } from './sets';
+import { createEnumValueMapper, type Enumeration, type EnumValueMapper } from './stored-enums';
+import { requireAnswers, type QuestionResponsesValidator } from './validators';
+
+export interface ApiSerialisationConfig {
+  readonly scoreName?: string;
+  readonly questionIdToApiKey: ReadonlyMap<string, string>;
+  readonly questionResponseToApiValue: ReadonlyMap<string, (response: QuestionResponse) => unknown>;
+  readonly apiKeyToQuestionId: ReadonlyMap<string, string>;
+  readonly apiValueToQuestionResponse: ReadonlyMap<string, (apiValue: unknown) => QuestionResponse>;
+}
+
+/** Questions, with all that it takes to store their answers, to send them and to read them back. */
+export interface AnsweredForm {
+  readonly questions: QuestionSet;
+  readonly questionResponsesValidator: QuestionResponsesValidator;
+  readonly persistenceEnumValueMappers: readonly EnumValueMapper[];
+  readonly apiSerialisationConfig: ApiSerialisationConfig;
+  readonly sumOfPoints: (responses: QuestionResponses) => number;
+}
+
+export type FormEntry = Item | QuestionInformation;
+
+const isItem = (entry: FormEntry): entry is Item => 'question' in entry;
+
+function send({ toApiValue }: Item, { value }: QuestionResponse): unknown {
+  return Array.isArray(value) ? value.map((answer) => toApiValue(answer)) : toApiValue(value);
+}
+
+function readBack({ question, toApiValue }: Item, apiValue: unknown): QuestionResponse {
+  if (question.kind !== 'multipleChoice' && question.kind !== 'manyChoices') {
+    return question.restore(apiValue);
+  }
+  const chosen = (sent: unknown) => {
+    const found = question.choices.find(({ value }) => toApiValue(value) === sent);
+    if (!found) refuse(`${String(sent)} is not an answer to ${question.identifier}`);
+    return found.value;
+  };
+  return question.restore(Array.isArray(apiValue) ? apiValue.map(chosen) : chosen(apiValue));
+}
+
+function pointsOf({ question, toPoints }: Item, responses: QuestionResponses): number {
+  const response = responses.get(question.identifier);
+  const answers = response ? [response.value].flat() : [];
+  return answers.reduce<number>((sum, answer) => sum + toPoints(answer), 0);
+}
+
+function apiSerialisationConfig(items: readonly Item[]): ApiSerialisationConfig {
+  const sent = items.flatMap((row) => (row.apiKey ? [{ key: row.apiKey, row }] : []));
+  return {
+    questionIdToApiKey: new Map(sent.map(({ key, row }) => [row.question.identifier, key])),
+    questionResponseToApiValue: new Map(
+      items.map((row) => [row.question.identifier, (response) => send(row, response)]),
+    ),
+    apiKeyToQuestionId: new Map(sent.map(({ key, row }) => [key, row.question.identifier])),
+    apiValueToQuestionResponse: new Map(
+      sent.map(({ key, row }) => [key, (apiValue) => readBack(row, apiValue)]),
+    ),
+  };
+}
+
+/** Without a validator every question must be answered. */
+export function answeredForm(
+  entries: readonly FormEntry[],
+  storedEnums: Readonly<Record<string, Enumeration>> = {},
+  validator?: QuestionResponsesValidator,
+): AnsweredForm {
+  const items = entries.filter(isItem);
+  const shown = entries.map((entry) => (isItem(entry) ? entry.question : entry));
+  const mappers = Object.entries(storedEnums);
+  return {
+    questions: { questionsAndInformation: new Map(shown.map(createQuestionMapEntry)) },
+    questionResponsesValidator:
+      validator ?? requireAnswers(items.map(({ question }) => question.identifier)),
+    persistenceEnumValueMappers: mappers.map(([name, values]) =>
+      createEnumValueMapper(values, name),
+    ),
+    apiSerialisationConfig: apiSerialisationConfig(items),
+    sumOfPoints: (responses) => items.reduce((sum, row) => sum + pointsOf(row, responses), 0),
+  };
+}

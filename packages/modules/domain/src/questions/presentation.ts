@@ -1,0 +1,138 @@
+import type { ComponentType, ReactNode } from 'react';
+
+import type { Picture } from './choices';
+import type { QuestionResponse, QuestionResponses } from './question';
+import type { QuestionResponsesModel } from './response-models';
+import type { QuestionInformation, QuestionSet } from './sets';
+import type { QuestionErrors } from './validators';
+
+/** One question on each page, or all on one form. */
+export const QuestionsDisplayMode = { Paged: 'Paged', Inline: 'Inline' } as const;
+export type QuestionsDisplayMode = keyof typeof QuestionsDisplayMode;
+
+export const MultipleChoiceDisplayTypes = {
+  SingleColumnDisplayAll: 'SingleColumnDisplayAll',
+  DropDown: 'DropDown',
+  Tiled: 'Tiled',
+  Pills: 'Pills',
+} as const;
+export type MultipleChoiceDisplayTypes = keyof typeof MultipleChoiceDisplayTypes;
+
+export const QuestionInformationTextAlignment = {
+  left: 'left',
+  right: 'right',
+  center: 'center',
+  justify: 'justify',
+} as const;
+export type QuestionInformationTextAlignment = keyof typeof QuestionInformationTextAlignment;
+
+/** How the answer to one question is shown. Two questions of a form in "double" stand side by side. */
+export interface QuestionResponseFrontendConfig {
+  readonly columnLayout: 'single' | 'double';
+}
+
+export interface PointOnScaleQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {
+  readonly gradient?: { readonly colors: readonly string[]; readonly stops: readonly number[] };
+  readonly hideValuesInExtentLabels: boolean;
+  readonly selectedValueFormatter?: (value: number) => string;
+  readonly sliderOrientation: 'vertical' | 'horizontal';
+}
+
+export interface MultipleChoiceQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {
+  readonly displayAsType: MultipleChoiceDisplayTypes;
+  readonly dropDownPlaceholderLabel?: string;
+  readonly displayDropDownPlaceholder?: boolean;
+}
+
+export interface PlainTextQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {
+  readonly singleLine: boolean;
+  readonly placeholder?: string;
+}
+
+export type NumericQuestionResponseFrontendConfig = QuestionResponseFrontendConfig;
+
+export interface BooleanQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {
+  readonly answeringFalseRemovesResponse: boolean;
+}
+
+export interface BooleanQuestionResponseSwitchFrontendConfig extends BooleanQuestionResponseFrontendConfig {
+  readonly switchAccessibilityLabel: string;
+  readonly isSwitchDisabled: boolean;
+}
+
+export interface BooleanQuestionResponseCheckboxFrontendConfig extends BooleanQuestionResponseFrontendConfig {
+  readonly label: string;
+}
+
+interface CustomQuestionResponseViews {
+  // A method, because each view expects the model of its own question.
+  view(model: QuestionResponsesModel & { readonly displayMode: QuestionsDisplayMode }): ReactNode;
+}
+
+export type CustomQuestionResponseView = CustomQuestionResponseViews['view'];
+
+/** By question identifier. */
+export interface QuestionResponseCustomisations {
+  readonly configs?: ReadonlyMap<string, QuestionResponseFrontendConfig>;
+  readonly customViews?: ReadonlyMap<string, CustomQuestionResponseView>;
+}
+
+export interface QuestionViewFrontendConfig {
+  /** Hides the help text until this icon is pressed. */
+  readonly IconHelpTextHideAndReveal?: Picture;
+  readonly questionAndResponseInline?: boolean;
+  readonly questionBadge?: {
+    readonly text: string;
+    readonly color: string;
+    readonly backgroundColor: string;
+  };
+  readonly layoutWrapperStyle?: object;
+}
+
+/** By question identifier; only on forms. */
+export interface QuestionViewCustomisations {
+  readonly configs?: ReadonlyMap<string, QuestionViewFrontendConfig>;
+}
+
+interface QuestionInformationView {
+  readonly information: QuestionInformation;
+  readonly questionInformationFrontendConfig?: QuestionInformationFrontendConfig;
+}
+
+export interface InlineQuestionInformationViewProps extends QuestionInformationView {
+  readonly displayMode: 'Inline';
+}
+
+export interface PagedQuestionInformationViewProps extends QuestionInformationView {
+  readonly displayMode: 'Paged';
+  readonly moveToNextPage: () => void;
+}
+
+export type QuestionInformationViewProps =
+  | InlineQuestionInformationViewProps
+  | PagedQuestionInformationViewProps;
+
+export interface QuestionInformationFrontendConfig {
+  /** Stands in place of the text. */
+  readonly CustomView?: ComponentType<QuestionInformationViewProps>;
+  readonly questionInformationTextAlignment?: QuestionInformationTextAlignment;
+  readonly showInformationIcon?: boolean;
+}
+
+/** By the identifier of the information. */
+export interface QuestionInformationCustomisations {
+  readonly configs?: ReadonlyMap<string, QuestionInformationFrontendConfig>;
+}
+
+/** What a flow is given that asks one question on each page. */
+export interface QuestionFlowViewProps {
+  readonly questions: QuestionSet;
+  readonly responses: QuestionResponses;
+  readonly respond: (response: QuestionResponse) => void;
+  readonly removeResponse: (response: QuestionResponse) => void;
+  readonly isCompletable: boolean;
+  readonly errors: QuestionErrors;
+  readonly onComplete: () => void;
+  readonly questionResponseCustomisations?: QuestionResponseCustomisations;
+  readonly questionInformationCustomisations?: QuestionInformationCustomisations;
+}

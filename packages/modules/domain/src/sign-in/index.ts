@@ -1,0 +1,3 @@
+export * from './credentials';
+export * from './errors';
+export * from './quarro-jwt';

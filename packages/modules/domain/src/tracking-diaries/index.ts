@@ -1,0 +1,3 @@
+export * from './orders';
+export * from './registry';
+export * from './tracking-diary';

@@ -1,0 +1,79 @@
+import { circle, icon, openCircle, pen } from '../drawing';
+
+const bell = 'M45 11C30 11 22 22 22 37C22 52 18 58 13 65H77C72 58 68 52 68 37C68 22 60 11 45 11Z';
+
+export const IconReminders = icon(`${bell}M54.8 74.7A10 10 0 0 1 35.2 74.7`);
+export const IconRemindersSet = icon(`${bell}M54.8 74.7A10 10 0 0 1 35.2 74.7`, bell);
+export const IconSchedule = icon(
+  'M27 6V15M63 6V15',
+  'M5 25A13 13 0 0 1 18 12H20V15.1A6.9 6.9 0 0 0 26.9 22H27.1A6.9 6.9 0 0 0 34 15.1V12H56V15.1A6.9 6.9 0 0 0 62.9 22H63.1A6.9 6.9 0 0 0 70 15.1V12H72A13 13 0 0 1 85 25V74A13 13 0 0 1 72 87H18A13 13 0 0 1 5 74Z',
+);
+export const IconScheduleOutline = icon(
+  'M35 84H72A10 10 0 0 0 82 74V25A10 10 0 0 0 72 15H18A10 10 0 0 0 8 25V74A10 10 0 0 0 18 84M27 7V20M63 7V20',
+);
+export const IconCalendarPage = IconSchedule;
+
+export const IconOutcomes = icon(
+  'M40 82H65A8 8 0 0 0 73 74V25A8 8 0 0 0 65 17H62M28 17H25A8 8 0 0 0 17 25V74A8 8 0 0 0 25 82M32 14A5 5 0 0 1 37 9H53A5 5 0 0 1 58 14V20A5 5 0 0 1 53 25H37A5 5 0 0 1 32 20ZM45 43H58M45 62H58',
+  `${circle(32, 43, 4.5)}${circle(32, 62, 4.5)}`,
+);
+export const IconResults = icon('M11 11V71A8 8 0 0 0 19 79H80M27 60L42 43L55 53L78 24');
+export const IconPrehabDailyExercise = icon(
+  'M15 16C18 31 30 38 45 38S72 31 75 16M45 38V57M29 82L45 57L61 82',
+  circle(45, 17, 9.5),
+);
+
+export const IconDiaries = icon(
+  'M33.5 76H73.5A8 8 0 0 0 81.5 68V34A8 8 0 0 0 73.5 26H16.5A8 8 0 0 0 8.5 34V68A8 8 0 0 0 16.5 76M26 16V34M45 16V34M64 16V34',
+);
+export const IconNotes = icon(
+  'M42 81H52L74 59V17A8 8 0 0 0 66 9H24A8 8 0 0 0 16 17V73A8 8 0 0 0 24 81H25M52 81V65A6 6 0 0 1 58 59H74M33 29H57M33 45H48',
+);
+export const IconToilet = icon(
+  'M14 14A5 5 0 0 1 19 9H29A5 5 0 0 1 34 14V36A5 5 0 0 1 29 41H19A5 5 0 0 1 14 36ZM14 50H79M78 50C78 64 69 71 56 72L59 81H24V51M34 21H47',
+);
+export const IconFoodDrink = icon(
+  'M9 33L14.2 74.9A7 7 0 0 0 21.2 81H36.8A7 7 0 0 0 43.8 74.9L49 33ZM29 33L33.3 14.1A4 4 0 0 1 37.2 11H47',
+  `${circle(68, 67, 17)}${circle(68, 67, 7)}`,
+);
+export const IconPlanStart = icon(
+  'M10 45H58',
+  'M54 27.2A3 3 0 0 1 58.9 24.9L81.1 42.7A3 3 0 0 1 81.1 47.3L58.9 65.1A3 3 0 0 1 54 62.8Z',
+);
+export const IconPlanChange = icon(
+  'M10 24H16C40 24 36 66 60 66H62M10 66H16C40 66 36 24 60 24H62',
+  'M60 13.7A3 3 0 0 1 64.7 11.3L79.5 21.5A3 3 0 0 1 79.5 26.5L64.7 36.7A3 3 0 0 1 60 34.3ZM60 55.7A3 3 0 0 1 64.7 53.3L79.5 63.5A3 3 0 0 1 79.5 68.5L64.7 78.7A3 3 0 0 1 60 76.3Z',
+);
+
+export const IconProgrammes = icon(
+  `${circle(20, 71, 9)}M29 71H62A13 13 0 0 0 62 45H28A13 13 0 0 1 28 19H61${circle(70, 19, 9)}`,
+);
+export const IconProgrammeDivider = pen(9, '0 0 60 40')('M7 10L30 31L53 10');
+export const IconGoals = icon(`${openCircle}${circle(45, 45, 18)}`, circle(45, 45, 5));
+export const IconGeneralTask = icon(`${openCircle}M28 46L40 58L62 33`);
+export const IconExercise = icon(
+  'M17 28A5 5 0 0 1 22 23H27A5 5 0 0 1 32 28V62A5 5 0 0 1 27 67H22A5 5 0 0 1 17 62ZM58 28A5 5 0 0 1 63 23H68A5 5 0 0 1 73 28V62A5 5 0 0 1 68 67H63A5 5 0 0 1 58 62ZM7 37V53M83 37V53M32 45H58',
+);
+export const IconApps = icon(
+  `M11 17A6 6 0 0 1 17 11H32A6 6 0 0 1 38 17V32A6 6 0 0 1 32 38H17A6 6 0 0 1 11 32ZM52 17A6 6 0 0 1 58 11H73A6 6 0 0 1 79 17V32A6 6 0 0 1 73 38H58A6 6 0 0 1 52 32ZM11 58A6 6 0 0 1 17 52H32A6 6 0 0 1 38 58V73A6 6 0 0 1 32 79H17A6 6 0 0 1 11 73Z${circle(65.5, 65.5, 13.5)}`,
+);
+
+export const IconMeasurements = icon(
+  'M40 79H67A12 12 0 0 0 79 67V23A12 12 0 0 0 67 11H23A12 12 0 0 0 11 23V67A12 12 0 0 0 23 79M23 45A22 22 0 0 1 67 45ZM45 44L53 34',
+);
+export const IconFlare = icon(
+  'M46 9C48 26 71 34 71 56A26 26 0 0 1 19 56C19 46 24 39 31 33C32 39 35 43 40 44C35 30 38 17 46 9Z',
+);
+export const IconSymptoms = icon('M7 46H24L35 20L53 71L63 46H83');
+export const IconCBTSymptoms = icon(
+  'M33 81V69C20 63 12 53 12 40A30 30 0 0 1 72 38L79 52H72V62A7 7 0 0 1 65 69H58V81M27 43C32 33 37 33 42 41S52 49 57 39',
+);
+export const IconBowel = icon(
+  'M16 78V26A14 14 0 0 1 30 12H60A14 14 0 0 1 74 26V60A11 11 0 0 1 63 71H56A11 11 0 0 0 45 82M31 56H53A7.5 7.5 0 0 0 53 41H38A7 7 0 0 1 38 27H58',
+);
+export const IconLeaks = icon(
+  'M33 8.7C44.5 27.1 56 39.8 56 57A23 23 0 0 1 10 57C10 39.8 21.5 27.1 33 8.7ZM74 10.1C78.8 17.7 83.5 22.9 83.5 30A9.5 9.5 0 0 1 64.5 30C64.5 22.9 69.3 17.7 74 10.1Z',
+);
+export const IconIrrigation = icon(
+  'M14 15.8A6 6 0 0 1 19.9 9H54.1A6 6 0 0 1 60 15.8L56.7 39.9A14 14 0 0 1 42.8 52H31.2A14 14 0 0 1 17.3 39.9ZM37 52V67A14 14 0 0 0 65 67H65V64A9 9 0 0 1 74 55H80M16 28C25 22 31 22 37 28S49 34 58 28',
+);

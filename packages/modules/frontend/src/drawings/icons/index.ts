@@ -1,0 +1,5 @@
+export * from './composed';
+export * from './content';
+export * from './everyday';
+export * from './health';
+export * from './medication';

@@ -1,0 +1,37 @@
+import { loadFonts } from '@ql/platform/fonts';
+import { useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
+import { Background, ScrollView } from '../widgets';
+import { Buttons } from './buttons';
+import { Colours } from './colours';
+import { Drawings } from './drawings';
+import { Section } from './section';
+import { Texts } from './texts';
+
+/** Every family of widgets has a file here, and a line. */
+const sections = { Colours, Texts, Buttons, Drawings };
+
+const theme = QLTheme(QLThemePrimitives);
+
+export function Gallery() {
+  const [hasFonts, setHasFonts] = useState(false);
+  useEffect(() => void loadFonts().then(() => setHasFonts(true)), []);
+  if (!hasFonts) return null;
+  return (
+    <SafeAreaProvider>
+      <ThemeContext value={theme}>
+        <Background>
+          <ScrollView contentContainerStyle={{ padding: theme.layout.screenPadding }}>
+            {Object.entries(sections).map(([name, Examples]) => (
+              <Section key={name} name={name}>
+                <Examples />
+              </Section>
+            ))}
+          </ScrollView>
+        </Background>
+      </ThemeContext>
+    </SafeAreaProvider>
+  );
+}

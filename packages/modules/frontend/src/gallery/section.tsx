@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { styled } from '../theme/styled';
+import { ContentHeader, Text } from '../widgets';
+
+interface ShownProps {
+  name: string;
+  children: ReactNode;
+}
+
+const SectionTitle = styled(ContentHeader, {}, (_, { navigationTheme }) => ({
+  color: navigationTheme.colors.text,
+}));
+
+const Card = styled(View, {}, (_, { summaryPanel, primitives: { colors, spacing } }) => ({
+  gap: spacing.larger,
+  padding: spacing.default,
+  marginBottom: spacing.larger,
+  backgroundColor: colors.white,
+  borderRadius: summaryPanel.borderRadius,
+  borderWidth: summaryPanel.borderWidth,
+  borderColor: summaryPanel.borderColor,
+}));
+
+const ExampleBox = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.small }));
+
+const Caption = styled(Text, {}, (_, { primitives: { colors, font } }) => ({
+  ...font.size.small,
+  color: colors.grey.darkest,
+}));
+
+export function Section({ name, children }: ShownProps) {
+  return (
+    <View>
+      <SectionTitle>{name}</SectionTitle>
+      <Card>{children}</Card>
+    </View>
+  );
+}
+
+/** A widget under its name, in one state or in several. */
+export function Example({ name, children }: ShownProps) {
+  return (
+    <ExampleBox>
+      <Caption>{name}</Caption>
+      {children}
+    </ExampleBox>
+  );
+}
+
+export const Grid = styled(View, {
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  columnGap: 10,
+  rowGap: 20,
+});
+
+const CellBox = styled(View, { width: '31%' });
+
+const CellName = styled(Text, {}, (_, { primitives }) => primitives.font.size.smaller);
+
+export function Cell({ name, children }: ShownProps) {
+  return (
+    <CellBox>
+      {children}
+      <CellName>{name}</CellName>
+    </CellBox>
+  );
+}

@@ -1,0 +1,103 @@
+import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { BaseExtendableError } from '@ql/core/errors';
+import {
+  CommonActions,
+  StackActions,
+  useNavigation,
+  usePreventRemove,
+  type NavigationAction,
+  type NavigationContainerRef,
+} from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import type { Destination, MainRoutes, RouteName, Routes } from './routes';
+
+declare module '@ql/core/container' {
+  interface Bindings {
+    NavigationContainerRef: { readonly current: NavigationContainerRef<Routes> | null };
+  }
+}
+
+export class NavigationUnavailableError extends BaseExtendableError {
+  override name = 'NavigationUnavailableError';
+  override displayToUser = true;
+  override reportError = true;
+}
+
+const MODAL_PRESENTATIONS: readonly unknown[] = [
+  'modal',
+  'fullScreenModal',
+  'transparentModal',
+  'containedTransparentModal',
+  'containedModal',
+];
+
+/** The way to navigate for code that is no screen. */
+export function getNavigationContainerRef(): NavigationContainerRef<Routes> {
+  const container = getGlobalContainer().get(FRONTEND_TYPES.NavigationContainerRef).current;
+  if (!container) {
+    throw new NavigationUnavailableError('Navigation container is not initialised.');
+  }
+  if (!container.isReady()) {
+    throw new NavigationUnavailableError('Navigation container is not ready yet.');
+  }
+  return container;
+}
+
+export function isCurrentScreenAModal(): boolean {
+  const options = getNavigationContainerRef().getCurrentOptions();
+  return (
+    !!options && 'presentation' in options && MODAL_PRESENTATIONS.includes(options.presentation)
+  );
+}
+
+interface Question {
+  follow?: NavigationAction;
+}
+
+let question: Question | undefined;
+
+/** Asks before the screen goes, one question at a time. What was to be opened follows the answer yes. */
+export function useHeldRemoval(held: boolean, mayLeave: () => Promise<boolean>) {
+  const navigation = useNavigation();
+  useEffect(() => () => void (question = undefined), []);
+  usePreventRemove(held, async ({ data }) => {
+    if (question) return;
+    const mine: Question = (question = {});
+    const leave = await mayLeave();
+    // The screen may have gone otherwise meanwhile, at a logout for example.
+    if (question !== mine) return;
+    question = undefined;
+    if (!leave) return;
+    // This very action passes the guard.
+    navigation.dispatch(data.action);
+    if (mine.follow) getNavigationContainerRef().dispatch(mine.follow);
+  });
+}
+
+interface Navigation {
+  dispatch(action: NavigationAction): void;
+}
+
+/** Closes a modal first: no screen opens inside one or behind it. */
+function open(navigation: Navigation, action: NavigationAction) {
+  if (!isCurrentScreenAModal()) return navigation.dispatch(action);
+  const container = getNavigationContainerRef();
+  container.dispatch(CommonActions.goBack());
+  if (question) question.follow = action;
+  else container.dispatch(action);
+}
+
+/** Every change of screen goes through here. */
+export const vesk = (navigation: Navigation) => ({
+  /** Returns to the screen where it is open already. */
+  navigate: <Name extends RouteName>(...[name, params]: Destination<Name>) =>
+    open(navigation, CommonActions.navigate(name, params, { pop: true, merge: true })),
+  push: <Name extends RouteName>(...[name, params]: Destination<Name>) =>
+    open(navigation, StackActions.push(name, params)),
+  replace: <Name extends keyof MainRoutes>(...[name, params]: Destination<Name>) =>
+    open(navigation, StackActions.replace(name, params)),
+  pop: (count?: number) => navigation.dispatch(StackActions.pop(count)),
+  popToTop: () => navigation.dispatch(StackActions.popToTop()),
+  goBack: () => navigation.dispatch(CommonActions.goBack()),
+});

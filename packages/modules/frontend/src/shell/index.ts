@@ -1,0 +1,2 @@
+export * from './root-navigator';
+export * from './screen-table';

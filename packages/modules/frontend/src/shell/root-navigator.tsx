@@ -1,0 +1,104 @@
+import type { RootState } from '@ql/state/store';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
+import { useSelector } from 'react-redux';
+
+import {
+  ConnectedLoginScreen,
+  ConnectedSafetyNoticeScreen,
+  ConnectedSelfManagementNoticeScreen,
+  ConnectedWelcomeScreen,
+  LoginScreenDefaultTitle,
+} from '../sign-in';
+import { LoadingScreen, SagasExitedScreen } from '../support';
+import { HeaderCloseButton } from './header-buttons';
+import { MainTabNavigator } from './main-tabs';
+import { fullScreenModals, partialModals } from './modals';
+import { inBoundary } from './screen-boundary';
+import { screenSetFor, type ScreenSet } from './screen-set';
+import { createStack, QuenlowSharedStackNavigationOptions } from './stack';
+
+const { Navigator, Group, screens } = createStack();
+
+export const ModalDefaultNavigationOptions: NativeStackNavigationOptions = {
+  headerShown: true,
+  headerBackVisible: false,
+  headerBackButtonMenuEnabled: false,
+  // Browsers draw a back arrow of their own all the same.
+  headerLeft: () => null,
+  headerRight: ({ tintColor }) => <HeaderCloseButton tintColor={tintColor} />,
+  animation: 'slide_from_bottom',
+};
+
+const modals = (
+  <Group navigationKey="modals" screenOptions={ModalDefaultNavigationOptions}>
+    <Group screenOptions={{ presentation: 'fullScreenModal' }}>{screens(fullScreenModals)}</Group>
+    <Group screenOptions={{ presentation: 'modal' }}>{screens(partialModals)}</Group>
+  </Group>
+);
+
+const title = (text: string) => ({ options: () => ({ title: text }) });
+
+const sets = {
+  sagasExited: screens({
+    Common_SagasExited: {
+      screen: () => SagasExitedScreen,
+      ...title('Oops, something went wrong'),
+    },
+  }),
+  loading: screens({
+    Common_Loading: {
+      screen: () => LoadingScreen,
+      options: () => ({ title: '', animation: 'fade' }),
+    },
+  }),
+  signIn: (
+    // Its own key closes an open card at the sign-in: it would stand alone then.
+    <Group navigationKey="sign-in" screenOptions={{ animationTypeForReplace: 'pop' }}>
+      {screens({
+        User_Login: { screen: () => ConnectedLoginScreen, ...title(LoginScreenDefaultTitle) },
+      })}
+      <Group screenOptions={{ ...ModalDefaultNavigationOptions, presentation: 'fullScreenModal' }}>
+        {screens({ Common_InformationCard: fullScreenModals.Common_InformationCard })}
+      </Group>
+    </Group>
+  ),
+  welcome: screens({
+    User_Welcome: { screen: () => ConnectedWelcomeScreen, ...title('Welcome') },
+  }),
+  main: (
+    <>
+      {screens({ Main: { screen: () => MainTabNavigator } })}
+      {modals}
+    </>
+  ),
+  selfManagementNotice: screens({
+    User_SelfManagementNotice: { screen: () => ConnectedSelfManagementNoticeScreen },
+  }),
+  safetyNotice: screens({
+    User_SafetyNotice: { screen: () => ConnectedSafetyNoticeScreen },
+  }),
+} satisfies Record<ScreenSet, ReactNode>;
+
+const screenSetSelector = ({ appInfo, authentication, user, common }: RootState) =>
+  screenSetFor({
+    sagasExited: appInfo.sagasExited,
+    isInitialised: appInfo.initialised,
+    initialAuthenticationCheckPerformed: authentication.initialAuthenticationCheckPerformed,
+    user,
+    appIsSafeToUse: appInfo.safeToUse,
+    assignedProducts: common.assignedProducts,
+  });
+
+/** Offers the one set of screens that the situation allows. */
+export function QuenlowAppRootStackNavigator() {
+  const set = useSelector(screenSetSelector);
+  return (
+    <Navigator
+      screenOptions={{ ...QuenlowSharedStackNavigationOptions, headerShown: false }}
+      screenLayout={inBoundary}
+    >
+      {sets[set]}
+    </Navigator>
+  );
+}

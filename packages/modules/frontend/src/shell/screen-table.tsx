@@ -1,0 +1,35 @@
+import type {
+  NativeStackNavigationOptions,
+  NativeStackScreenProps,
+} from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+
+import { vesk, type Routes } from '../navigation';
+import { Background, BodyText, WhiteNavButton } from '../widgets';
+
+export type ScreenProps<Name extends keyof Routes> = NativeStackScreenProps<Routes, Name>;
+
+/** Functions, so that a screen's module runs when the screen is first opened. */
+export interface ScreenRow<Name extends keyof Routes> {
+  readonly screen: () => ComponentType<ScreenProps<Name>>;
+  options?(inputs: ScreenProps<Name>): NativeStackNavigationOptions;
+}
+
+export type ScreenTable<Names extends keyof Routes> = {
+  readonly [Name in Names]: ScreenRow<Name>;
+};
+
+function PendingScreen({ navigation }: { navigation: Parameters<typeof vesk>[0] }) {
+  return (
+    <Background>
+      <BodyText style={{ padding: 40 }}>This part of the app is not available yet.</BodyText>
+      <WhiteNavButton title="Go back" onPress={() => vesk(navigation).goBack()} />
+    </Background>
+  );
+}
+
+/** The row of a feature that does not exist yet. */
+export const pending = (title: string) => ({
+  screen: () => PendingScreen,
+  options: () => ({ title }),
+});

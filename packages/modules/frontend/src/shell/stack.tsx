@@ -1,0 +1,37 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+
+import type { ComponentType } from 'react';
+
+import { quenlowBrandColors } from '../theme';
+
+/** What the screens of every stack start from. */
+export const QuenlowSharedStackNavigationOptions: NativeStackNavigationOptions = {
+  headerShown: true,
+  headerShadowVisible: false,
+  headerTintColor: '#000',
+  headerTitleStyle: { color: quenlowBrandColors.purple },
+  orientation: 'portrait_up',
+};
+
+interface AnyScreenRow {
+  readonly screen: () => ComponentType;
+  readonly options?: () => NativeStackNavigationOptions;
+}
+
+/** Every screen of a stack has a boundary of its own. */
+export function createStack() {
+  const { Navigator, Group, Screen } = createNativeStackNavigator();
+
+  // The table's type has matched each screen with its route.
+  const screens = (table: object) =>
+    Object.entries(table as Readonly<Record<string, AnyScreenRow>>).map(
+      ([name, { screen, options }]) => (
+        <Screen key={name} name={name} getComponent={screen} options={options} />
+      ),
+    );
+
+  return { Navigator, Group, screens };
+}

@@ -1,0 +1,4 @@
+export * from './clinic-logo';
+export * from './login-screen';
+export * from './notice-screens';
+export * from './welcome-screen';

@@ -1,0 +1,62 @@
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { LocalDateTime } from '@ql/core/dates';
+import type { ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { styled, useTheme } from '../theme';
+import { ConfirmButton, ScrollView, Text, ThemedStyledText } from '../widgets';
+
+export const NoticeHeading = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.larger,
+  ...primitives.font.weight.bold,
+  color: text.defaultColor,
+  marginBottom: primitives.spacing.default,
+}));
+
+export const NoticeText = styled(
+  ThemedStyledText,
+  { textAlign: 'center', width: '100%' },
+  (_, { text, primitives }) => ({
+    ...primitives.font.size.default,
+    color: text.defaultColor,
+    marginBottom: primitives.spacing.large,
+  }),
+);
+
+interface NoticePageProps {
+  readonly button: string;
+  readonly children: ReactNode;
+  /** Gets the moment in which the button is pressed. */
+  onAcknowledge(when: LocalDateTime): void;
+}
+
+/** What a user must get past once: the logo, what there is to know, and one button. */
+export function NoticePage({ button, children, onAcknowledge }: NoticePageProps) {
+  const { login, layout, primitives } = useTheme();
+  const { spacing } = primitives;
+  const { width } = useWindowDimensions();
+  const clock = getGlobalContainer().get(COMMON_TYPES.Clock);
+  return (
+    <SafeAreaView style={{ flex: 1, backgroundColor: 'white' }}>
+      <ScrollView contentContainerStyle={{ flexGrow: 1, paddingTop: spacing.large }}>
+        <View
+          style={{
+            flexGrow: 2,
+            alignItems: 'center',
+            justifyContent: 'center',
+            paddingVertical: spacing.large,
+          }}
+        >
+          <login.AppLogo width={width * 0.75} />
+        </View>
+        <View style={{ flexGrow: 3, paddingHorizontal: layout.screenPadding }}>
+          <View style={{ flexGrow: 1, paddingHorizontal: spacing.default }}>{children}</View>
+          <View style={{ marginVertical: spacing.large }}>
+            <ConfirmButton title={button} onPress={() => onAcknowledge(LocalDateTime.now(clock))} />
+          </View>
+        </View>
+      </ScrollView>
+    </SafeAreaView>
+  );
+}

@@ -1,0 +1,413 @@
+import type { ComponentType } from 'react';
+import type { ImageSourcePropType, TextStyle } from 'react-native';
+
+import { QLAppIcon, QLLoginLogo } from '../drawings/logos';
+import {
+  AmendMedicationScheduleButton,
+  ConfirmButton,
+  CriticalButton,
+  NavButton,
+  PinchlyConnectPrimaryButton,
+  PinchlyConnectSecondaryButton,
+  PurpleGradientNavButton,
+  WhatsNewButton,
+  WhiteNavButton,
+  type ButtonType,
+} from '../widgets/buttons';
+import type { ThemeGradientProps } from './backgrounds';
+import {
+  quenlowBrandColors as brand,
+  supplementalQuenlowBrandColors,
+  type Colour,
+} from './brand-colors';
+import type { QLThemePrimitives } from './primitives';
+import { programmeThemes, waveDivider } from './programme-themes';
+
+const rag = { red: '#d0021b', amber: '#e87016', green: '#6cb418' };
+
+const fromTopRight = { start: { x: 1, y: 0 }, end: { x: 0, y: 1 } };
+const fromBottomLeft = { start: { x: 0, y: 1 }, end: { x: 1, y: 0 } };
+
+function gradient(
+  [startColor, endColor]: readonly [Colour, Colour],
+  direction?: Pick<ThemeGradientProps, 'start' | 'end'>,
+): ThemeGradientProps {
+  return { startColor, endColor, ...direction };
+}
+
+const reversed = ([first, second]: readonly [Colour, Colour]) => [second, first] as const;
+
+/** Fills a diary's icon with one colour, by way of the gradient that others have there. */
+const iconFill = (colour: Colour) => ({
+  background: gradient([colour, colour], { start: { x: 1, y: 1 }, end: { x: 1, y: 0 } }),
+});
+
+interface HighlightedCard {
+  readonly textColor: Colour;
+  readonly background: Colour | ThemeGradientProps;
+  readonly buttonType: ButtonType;
+  readonly highlightedButtonType: ButtonType;
+}
+
+/** From painful to well. */
+const scale = {
+  gradientColors: [
+    brand.orangeGradient[0],
+    brand.yellowGradient[1],
+    brand.yellowGradient[1],
+    brand.greenGradient[0],
+  ] as const,
+  gradientStops: [0, 0.412, 0.538, 1] as const,
+};
+
+export function featureTokens({ colors, font, spacing, corners }: typeof QLThemePrimitives) {
+  const card = (textColor: Colour, background: HighlightedCard['background']) => ({
+    textColor,
+    background,
+    buttonType: WhiteNavButton,
+    highlightedButtonType: WhiteNavButton,
+  });
+
+  return {
+    rag,
+    medication: {
+      todayItemBackground: colors.white,
+      todayPaginationDotColor: brand.purple,
+      todayPaginationInactiveDotColor: brand.darkGreyLightest,
+      carouselBackgroundColor: brand.lightGreyDarker,
+      carouselVerticalPadding: spacing.default,
+      todayItemIconColor: colors.white,
+      todayItemIconBackgroundColor: brand.purple,
+      scheduleAccentColor: brand.purple,
+      amendScheduleButtonType: AmendMedicationScheduleButton,
+    },
+    upcomingActivities: {
+      spacing: spacing.smaller,
+      backgroundGradient: [colors.white, colors.white] as const,
+      borderRadius: corners.larger,
+      color: brand.darkBlue,
+      completedOpacity: 50,
+      containerBackgroundColor: brand.lightGrey,
+      containerBorderBottomWidth: 4,
+      borderWidth: undefined as number | undefined,
+      borderColor: undefined as Colour | undefined,
+    },
+    assessments: { expandedAreaButtonBackgroundColor: colors.white },
+    activityScore: {
+      scoreBackgroundColour: brand.deepBlue,
+      scoreForegroundColour: colors.white,
+      scoreTitleColour: colors.black,
+      tickColour: undefined as Colour | undefined,
+    },
+    activityDate: { iconColor: brand.darkBlue },
+    login: {
+      AppLogo: QLLoginLogo,
+      help: {
+        HeaderIcon: QLAppIcon,
+        headerIconDimensions: 150,
+        headingColor: brand.red,
+        boldColor: brand.red,
+      },
+      backgroundColor: undefined as Colour | undefined,
+      formHorizontalPadding: undefined as number | undefined,
+      loginButtonType: undefined as ButtonType | undefined,
+    },
+    welcome: { userWelcomeColor: brand.red },
+    safetyNoticeTheme: { headingColor: brand.red },
+    today: {
+      greetingTextColor: brand.purple,
+      highlightedCard: {
+        A: card(colors.black, gradient(brand.greenGradient, fromTopRight)),
+        B: card(colors.black, gradient(brand.yellowGradient, fromTopRight)),
+        C: card(colors.white, gradient(brand.orangeGradient, fromBottomLeft)),
+        D: card(colors.white, gradient(brand.redGradient, fromTopRight)),
+        E: {
+          ...card(
+            colors.white,
+            gradient(reversed(brand.purpleGradient), {
+              start: { x: -1, y: 1 },
+              end: { x: 1, y: 0 },
+            }),
+          ),
+          buttonType: PurpleGradientNavButton,
+        },
+        F: {
+          ...card(brand.deepBlue, gradient(reversed(brand.lightBlueGradient), fromTopRight)),
+          highlightedButtonType: ConfirmButton,
+        },
+        G: {
+          ...card(colors.black, colors.white),
+          buttonType: NavButton,
+          highlightedButtonType: WhatsNewButton,
+        },
+        PINCHLYCONNECT: {
+          ...card(colors.black, colors.white),
+          buttonType: PinchlyConnectSecondaryButton,
+          highlightedButtonType: PinchlyConnectPrimaryButton,
+        },
+      } satisfies Record<string, HighlightedCard>,
+    },
+    myAccount: {
+      headerBackground: gradient(brand.darkBlueGradient),
+      headerIconColor: brand.darkBlueGradient[0],
+      headerTextColor: colors.white,
+      buttonType: WhiteNavButton,
+    },
+    patientPlan: { doneColour: supplementalQuenlowBrandColors.patientPlanDoneColor },
+    quickLink: { iconColor: brand.purple },
+    informationScreen: {
+      informationScreenBackgroundColor: brand.lightGreyLighter,
+      headerColor: brand.purple,
+      paginationActiveColor: brand.purple,
+      paginationInactiveDotColor: brand.lightGreyDarkest,
+      iconBackgroundColor: brand.purple,
+      nextButtonType: undefined as ButtonType | undefined,
+      closeButtonType: undefined as ButtonType | undefined,
+    },
+    library: {
+      article: {
+        scrollBarColor: 'black',
+        horizontalPadding: spacing.large,
+        color: colors.black,
+        backgroundColor: undefined as Colour | undefined,
+        titlesBackgroundColor: colors.grey.lightest,
+        titleColor: colors.black,
+        titleFontSize: font.size.larger,
+        titleFontWeight: font.weight.semibold,
+        subtitleColor: brand.darkBlue,
+        subtitleFontSize: font.size.large,
+        subtitleFontWeight: font.weight.semibold,
+        sectionSubtitleFontSize: font.size.large,
+        sectionSubtitleFontWeight: font.weight.semibold,
+        sectionSubtitleColor: colors.black,
+        subtitleBottomMargin: spacing.default,
+        sectionBorderWidth: 1,
+        nestedSectionSubtitleFontWeight: font.weight.regular,
+        nestedSectionSubtitleIndentation: 10,
+        nestedSectionSubtitleColor: colors.black,
+        nestedSectionExpandableSubtitleColor: brand.darkBlue,
+        fontSize: font.size.large,
+        listItemFontSize: font.size.large,
+        ulLeftMargin: undefined as number | undefined,
+        sectionBorderColor: brand.lightGreyDarker,
+        linkColor: brand.purple,
+        linkFontWeight: font.weight.regular,
+        linkTextDecoration: undefined as TextStyle['textDecorationLine'],
+        activityIndicatorInverted: undefined as boolean | undefined,
+        actionPanel: {
+          buttonBorderRadius: 100,
+          goalBackground: gradient(reversed(brand.lightBlueGradient), fromTopRight),
+        },
+        anchoredSectionTitles: { backgroundColor: colors.grey.light, color: brand.darkBlue },
+      },
+      savedBookmarkColor: brand.purple,
+      articleCountBackgroundColor: brand.purple,
+      articleCountTextColor: colors.white,
+      packageTitleColor: brand.purple,
+    },
+    panelHeader: {
+      fontSize: font.size.large,
+      fontWeight: undefined as TextStyle | undefined,
+      color: undefined as Colour | undefined,
+      align: undefined as 'flex-start' | 'center' | 'flex-end' | undefined,
+      backgroundColor: undefined as Colour | undefined,
+      backgroundGradient: undefined as ThemeGradientProps | undefined,
+      pillBackgroundColor: brand.lightGreyLighter,
+      pillBorderRadius: corners.large,
+      pillMarginVertical: spacing.small,
+      pillPaddingHorizontal: spacing.default,
+      pillPaddingVertical: spacing.smaller,
+    },
+    assessment: {
+      inlineQuestionTextColor: brand.purple,
+      inlineQuestionBottomMargin: undefined as number | undefined,
+      inlineQuestionsPaddingTop: undefined as number | undefined,
+      appBackgroundColor: colors.white,
+      appHeaderBackgroundColor: colors.white,
+      questionBackgroundColor: colors.white,
+      responseBackground: colors.grey.lightest,
+      completedScoreBackground: colors.white,
+      scoreCategoryColours: {
+        RED: rag.red,
+        AMBER: rag.amber,
+        GREEN: rag.green,
+        BLUE: '#1ebecc',
+      },
+      color: colors.black,
+      footerBackgroundColor: colors.white,
+      footerColor: brand.darkBlue,
+      footerButtonTint: brand.purple,
+      completeButtonType: undefined as ButtonType | undefined,
+      responseAreaNavButtonType: WhiteNavButton,
+      modalNavButtonType: WhiteNavButton,
+      help: {
+        fontSize: font.size.default,
+        color: undefined as Colour | undefined,
+        backgroundColor: undefined as Colour | undefined,
+        borderBottomColor: undefined as Colour | undefined,
+        borderBottomWidth: undefined as number | undefined,
+        marginBottom: undefined as number | undefined,
+        paddingVertical: undefined as number | undefined,
+      },
+    },
+    irrigation: {
+      historyBackgroundColor: colors.white,
+      summaryBackgroundColor: brand.lightGreyLighter,
+      historyPanelHeaderBackgroundColor: colors.white,
+    },
+    questionAndResponse: {
+      headerBackgroundColor: brand.lightGreyLighter,
+      responseBackgroundColor: undefined as Colour | undefined,
+    },
+    jointAssessment: {
+      unselectedDotColor: brand.darkGreyLightest,
+      BodyGlowImage: undefined as ComponentType | undefined,
+      bodyImage: undefined as ImageSourcePropType | undefined,
+      leftHandImage: undefined as ImageSourcePropType | undefined,
+      rightHandImage: undefined as ImageSourcePropType | undefined,
+      leftFootImage: undefined as ImageSourcePropType | undefined,
+      rightFootImage: undefined as ImageSourcePropType | undefined,
+    },
+    attitudinalAssessment: {
+      pillDefaultBackgroundColor: brand.lightGrey,
+      pillDefaultTextColor: colors.black,
+      pillMaxBackgroundColor: brand.lightGreyDarker,
+      pillMinBackgroundColor: brand.deepBlue,
+    },
+    sliderQuestion: {
+      ...scale,
+      borderColor: colors.grey.base,
+      backgroundColor: colors.grey.lighter,
+    },
+    multipleChoiceQuestion: {
+      ...scale,
+      /** The way of showing questions in which the answers have a shadow. */
+      useDropshadow: 'Paged' as const,
+      option: {
+        backgroundColor: colors.white,
+        selectedBackgroundColor: brand.darkBlue,
+        color: colors.black,
+        selectedColor: colors.white,
+        tickTint: colors.white,
+        fontWeight: font.weight.regular,
+        fontSize: font.size.large,
+        borderColor: brand.lightGreyDarkest,
+        selectedAndroidRippleColor: 'rgba(255,255,255,0.6)',
+      },
+      borderRadius: corners.large,
+    },
+    completedAssessmentListItemTheme: { borderColor: brand.lightGrey },
+    segmentedTabViewTheme: { borderColor: undefined as Colour | undefined },
+    notifications: { iconColor: '#808080', ledColor: brand.purple },
+    whatsNew: { whatsNewBadgeBackgroundColor: brand.red, whatsNewBadgeTextColor: colors.white },
+    notificationTroubleshooter: { buttonType: WhiteNavButton },
+    episodes: { navButtonType: WhiteNavButton },
+    messages: {
+      headerIconMessageBadgeColor: brand.red,
+      patientColor: brand.purple,
+      carerColor: supplementalQuenlowBrandColors.carerGreen,
+      clinicianColor: brand.red,
+      avatarErrorColor: brand.darkGreyDarkest,
+      messageBackgroundColor: colors.white,
+      messageFooterAndHeaderBackgroundColor: brand.lightGreyLighter,
+      messageSummaryItemUnreadBackgroundColor: colors.white,
+      messageSummaryItemReadBackgroundColor: '#f4f4f4',
+      messageListBackgroundColor: brand.lightGreyLightest,
+      messagesHeaderBackgroundColor: colors.grey.lightest,
+      messageFooterNavButtonType: WhiteNavButton,
+      messageHeaderClinicButtonType: WhiteNavButton,
+      messageHeaderMessageButtonType: WhiteNavButton,
+      attachmentsBackgroundColor: brand.lightGreyDarkest,
+      attachmentBackgroundGradient: brand.yellowGradient,
+      disclaimerIconBackground: brand.purple,
+    },
+    appointments: {
+      cardBackground: gradient([brand.lightBlueGradient[0], brand.lightBlueGradient[0]]),
+      appointmentInPastCardBackground: brand.lightGreyLightest,
+    },
+    clinic: {
+      contactBackgroundColor: colors.white,
+      productsBackgroundColor: undefined as Colour | undefined,
+      buttonType: WhiteNavButton,
+    },
+    clinicLogo: { backgroundColor: colors.white, clinicNameColor: brand.red },
+    clinicianInstructions: { color: brand.red },
+    dischargedNotice: {
+      backgroundColor: colors.white,
+      color: colors.black,
+      androidBorderTopWidth: 1,
+      androidBorderTopColor: undefined as Colour | undefined,
+    },
+    goals: {
+      dayBackground: 'rgba(255,255,255,0.1)',
+      dayBackgroundUnavailable: 'rgba(241,241,241,0.05)',
+      weekBackground: undefined as Colour | undefined,
+      failColor: gradient(reversed(brand.orangeGradient), fromBottomLeft),
+      completedColor: gradient(brand.lightBlueGradient, fromBottomLeft),
+      failTextColor: colors.white,
+      completedTextColor: brand.darkBlue,
+      amendButtonType: WhiteNavButton,
+    },
+    diaries: {
+      entryLabelColor: brand.purple,
+      DiaryEntryButton: ConfirmButton,
+      FinishDiaryButton: CriticalButton,
+      calendarPlanEntryIconTheme: {
+        plannedEntryIconBackground: brand.lightGrey,
+        planIconBackground: brand.midGrey,
+      },
+      moreMenu: { PrimaryButton: WhiteNavButton },
+      exceededDurationPrompt: { Button: ConfirmButton, titleColour: colors.black },
+      filledEntryIconThemes: {
+        yellow: iconFill(brand.yellowGradient[1]),
+        green: iconFill(brand.greenGradient[0]),
+        red: iconFill(brand.redGradient[0]),
+        blue: iconFill(brand.lightBlueGradient[0]),
+      },
+    },
+    trackingDiaries: {
+      addToCalendarButtonType: WhiteNavButton,
+      printEntryHeadingColor: brand.purple,
+    },
+    cbtSymptoms: {
+      symptomNameColor: brand.purple,
+      minIntensityColor: '#ddbcff',
+      maxIntensityColor: brand.purple,
+      startEndBadgeColor: brand.midGrey,
+    },
+    progressBar: { barColor: brand.purple, backgroundColor: brand.deepBlueWash },
+    programmes: {
+      activeProgrammesBackgroundColor: colors.white,
+      availableProgrammesHeadingColor: colors.white,
+      availableProgrammesBackground: gradient(brand.darkBlueGradient, {
+        start: { x: 0, y: 0 },
+        end: { x: 1, y: 0 },
+      }),
+      primaryColoring: brand.deepBlue,
+      secondaryColoring: brand.lightGreyDarker,
+      PushedBackButtonType: WhiteNavButton,
+      AbandonProgrammeButtonType: CriticalButton,
+      programmesBrandedDivider: waveDivider('#3BAEF6', '#80018A'),
+      contentTaskModalBackgroundColor: colors.white,
+      programmeThemes,
+    },
+    chartTheme: {
+      fontName: 'DM Sans',
+      colorThemes: {
+        A: {
+          lineAndDotColour: brand.darkBlueGradient[0],
+          areaFill: { max: brand.lightBlueGradient[0], min: brand.lightBlueGradient[1] },
+        },
+        B: { lineAndDotColour: brand.purpleGradient[0], areaFill: brand.purpleGradient[1] },
+      },
+      chartColour: brand.deepBlue,
+    },
+    measures: {
+      chartSeriesAreaGradient: {
+        topColour: brand.lightBlueGradient[0],
+        bottomColour: brand.lightBlueGradient[1],
+      },
+    },
+    exercises: {},
+  };
+}

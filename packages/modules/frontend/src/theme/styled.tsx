@@ -1,0 +1,35 @@
+import { createContext, useContext, type ComponentType } from 'react';
+import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+import { IllegalStateError } from '@ql/core/errors';
+
+import type { VeskTheme } from './theme';
+
+export const ThemeContext = createContext<VeskTheme | undefined>(undefined);
+
+export function useTheme(): VeskTheme {
+  const theme = useContext(ThemeContext);
+  if (!theme) throw new IllegalStateError('Nothing above this component provides a theme');
+  return theme;
+}
+
+interface Styleable<Style> {
+  readonly style?: StyleProp<Style>;
+}
+
+/** A component with a look of its own. A later style wins: fixed, computed, then the caller's. */
+export function styled<
+  Inputs extends object,
+  Style extends ViewStyle | TextStyle | ImageStyle,
+  MoreInputs extends object = object,
+>(
+  Component: ComponentType<Inputs & Styleable<Style>>,
+  fixedStyle: NoInfer<Style>,
+  computeStyle?: (inputs: MoreInputs, theme: VeskTheme) => NoInfer<Style>,
+) {
+  return function Styled(inputs: Inputs & Styleable<Style> & MoreInputs) {
+    const theme = useTheme();
+    const style = [fixedStyle, computeStyle?.(inputs, theme), inputs.style];
+    return <Component {...inputs} style={style} />;
+  };
+}

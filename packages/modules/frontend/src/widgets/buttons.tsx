@@ -1,0 +1,220 @@
+import { useEffect, useState, type ComponentType } from 'react';
+import {
+  StyleSheet,
+  View,
+  type ColorValue,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { supplementalQuenlowBrandColors, type Colour } from '../theme/brand-colors';
+import { styled, useTheme } from '../theme/styled';
+import type { VeskTheme } from '../theme/theme';
+import { ThemedActivityIndicator } from './activity-indicator';
+import { ThemedPressable, type ThemedPressableProps } from './pressable';
+import { Text } from './text';
+
+const SPINNER_LINGERS_MS = 300;
+
+export type ButtonVariant = 'default' | 'nav' | 'confirm' | 'placeholder' | 'critical' | 'icon';
+
+export type IconType = ComponentType<{ width: number; height: number; fill: ColorValue }>;
+
+export interface ThemedButtonProps extends Omit<
+  ThemedPressableProps,
+  'children' | 'rippleColor' | 'borderless'
+> {
+  title: string;
+  variant?: ButtonVariant;
+  isProcessing?: boolean;
+  /** Fills the parent; otherwise a button is as wide as its title and at least half the parent. */
+  fullwidth?: boolean;
+  Icon?: IconType;
+  iconPosition?: 'left' | 'right';
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Its colour is also that of icon and spinner. */
+  textStyle?: StyleProp<TextStyle>;
+  androidRippleColor?: ColorValue;
+}
+
+export type ButtonType = ComponentType<ThemedButtonProps>;
+
+const titleScaling = {
+  numberOfLines: 1,
+  adjustsFontSizeToFit: true,
+  minimumFontScale: 0.7,
+  maxFontSizeMultiplier: 1.5,
+};
+
+const Box = styled(View, { height: 45, maxWidth: '100%', alignSelf: 'center', overflow: 'hidden' });
+
+const Content = styled(View, {
+  flex: 1,
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'center',
+  pointerEvents: 'none',
+});
+
+const Title = styled(Text, { flexShrink: 1, textAlign: 'center' });
+
+/** The spinner outlives the work a little, so that it doesn't flicker when the next step begins. */
+function useSpinner(isProcessing: boolean): boolean {
+  const [isShown, setShown] = useState(isProcessing);
+  if (isProcessing && !isShown) setShown(true);
+
+  useEffect(() => {
+    if (isProcessing || !isShown) return undefined;
+    const timer = setTimeout(() => setShown(false), SPINNER_LINGERS_MS);
+    return () => clearTimeout(timer);
+  }, [isProcessing, isShown]);
+
+  return isShown;
+}
+
+export function ThemedButton({
+  title,
+  variant = 'default',
+  disabled,
+  isProcessing = false,
+  fullwidth = false,
+  Icon,
+  iconPosition = 'left',
+  style,
+  contentContainerStyle,
+  textStyle,
+  androidRippleColor,
+  ...inputs
+}: ThemedButtonProps) {
+  const { button, text, primitives } = useTheme();
+  const { spacing } = primitives;
+  const look = button[variant];
+  const isSpinning = useSpinner(isProcessing);
+  const ownColor = StyleSheet.flatten(textStyle)?.color;
+  const color = disabled ? look.disabledColor : look.color;
+  const isDark = look.color === text.invertedDefaultColor;
+
+  return (
+    <Box
+      style={[
+        fullwidth ? { width: '100%' } : { minWidth: '50%' },
+        {
+          borderRadius: look.borderRadius,
+          borderWidth: look.borderWidth || 1,
+          borderStyle: look.borderStyle,
+          borderColor: disabled ? look.disabledBorderColor : look.borderColor,
+          backgroundColor: disabled ? look.disabledBackgroundColor : look.backgroundColor,
+        },
+        style,
+      ]}
+    >
+      <ThemedPressable
+        accessibilityLabel={title}
+        {...inputs}
+        disabled={disabled || isProcessing}
+        borderless
+        rippleColor={androidRippleColor}
+        style={{ flex: 1, borderRadius: look.borderRadius }}
+      >
+        <Content
+          style={[
+            { paddingHorizontal: fullwidth ? spacing.small : spacing.larger, gap: spacing.small },
+            iconPosition === 'right' && { flexDirection: 'row-reverse' },
+            contentContainerStyle,
+          ]}
+        >
+          {isSpinning ? (
+            <ThemedActivityIndicator color={ownColor} inverted={isDark} />
+          ) : (
+            <>
+              {Icon && <Icon width={20} height={20} fill={ownColor ?? color} />}
+              <Title
+                {...titleScaling}
+                style={[{ color, fontSize: look.fontSize.fontSize }, look.fontWeight, textStyle]}
+              >
+                {title}
+              </Title>
+            </>
+          )}
+        </Content>
+      </ThemedPressable>
+    </Box>
+  );
+}
+
+function ofVariant(variant: ButtonVariant): ButtonType {
+  return function VariantButton(inputs) {
+    return <ThemedButton {...inputs} variant={variant} />;
+  };
+}
+
+export const NavButton = ofVariant('nav');
+export const ConfirmButton = ofVariant('confirm');
+export const CriticalButton = ofVariant('critical');
+export const PlaceholderButton = ofVariant('placeholder');
+
+export const WhiteNavButton: ButtonType = styled(NavButton, {}, (_, { primitives }) => ({
+  backgroundColor: primitives.colors.white,
+}));
+
+export const AmendMedicationScheduleButton: ButtonType = styled(
+  WhiteNavButton,
+  {},
+  (_, { primitives }) => ({ marginBottom: primitives.spacing.default }),
+);
+
+function coloured(
+  coloursOf: (theme: VeskTheme) => { background: Colour; title: Colour },
+): ButtonType {
+  return function ColouredButton({ style, textStyle, ...inputs }) {
+    const { background, title } = coloursOf(useTheme());
+    return (
+      <ThemedButton
+        {...inputs}
+        style={[{ backgroundColor: background }, style]}
+        textStyle={[{ color: title }, textStyle]}
+      />
+    );
+  };
+}
+
+export const PurpleGradientNavButton = coloured(({ primitives }) => ({
+  background: 'rgba(255,255,255,0.2)',
+  title: primitives.colors.white,
+}));
+
+export const WhatsNewButton = coloured(({ whatsNew }) => ({
+  background: whatsNew.whatsNewBadgeBackgroundColor,
+  title: whatsNew.whatsNewBadgeTextColor,
+}));
+
+export const PinchlyConnectPrimaryButton = coloured(({ primitives }) => ({
+  background: supplementalQuenlowBrandColors.pinchlyConnectPrimaryButtonBackgroundColor,
+  title: primitives.colors.black,
+}));
+
+export const PinchlyConnectSecondaryButton = coloured(({ primitives }) => ({
+  background: supplementalQuenlowBrandColors.pinchlyConnectSecondaryButtonBackgroundColor,
+  title: primitives.colors.black,
+}));
+
+const AccountButton: ButtonType = (inputs) => {
+  const { myAccount } = useTheme();
+  return <myAccount.buttonType {...inputs} />;
+};
+
+export const StyledNavButton: ButtonType = styled(AccountButton, {}, (_, { primitives }) => ({
+  marginTop: primitives.spacing.larger,
+  marginBottom: primitives.spacing.default,
+}));
+
+export const AdjacentButtonContainer = styled(View, { flexDirection: 'row' });
+
+export const LeftSide = styled(View, { flex: 1 }, (_, { primitives }) => ({
+  paddingRight: primitives.spacing.default / 2,
+}));
+
+export const RightSide = styled(View, { flex: 1 }, (_, { primitives }) => ({
+  paddingLeft: primitives.spacing.default / 2,
+}));

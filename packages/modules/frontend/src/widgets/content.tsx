@@ -1,0 +1,63 @@
+// The texts of articles, notices and account pages.
+import { View } from 'react-native';
+
+import { styled } from '../theme/styled';
+import { Text } from './text';
+
+export const ContentHeader = styled(Text, {}, (_, { text, primitives: { font, spacing } }) => ({
+  ...font.size.larger,
+  ...font.weight.bold,
+  color: text.defaultColor,
+  marginBottom: spacing.small,
+}));
+
+export const ContentSubHeader = styled(Text, {}, (_, { text, primitives: { font, spacing } }) => ({
+  ...font.size.large,
+  ...font.weight.bold,
+  color: text.defaultColor,
+  marginBottom: spacing.small,
+}));
+
+export const ContentParagraph = styled(Text, {}, (_, { text, primitives }) => ({
+  color: text.defaultColor,
+  marginBottom: primitives.spacing.small,
+}));
+
+export const ContentIndent = styled(View, {}, (_, { primitives }) => ({
+  marginLeft: primitives.spacing.default,
+}));
+
+export const ContentLink = styled(
+  Text,
+  { textDecorationLine: 'underline' },
+  (_, { text, primitives }) => ({ ...primitives.font.weight.bold, color: text.linkColor }),
+);
+
+export const BasicText = styled(Text, {}, (_, { text, primitives: { font, spacing } }) => ({
+  ...font.size.default,
+  color: text.defaultColor,
+  marginBottom: spacing.small,
+}));
+
+export const BoldText = styled(BasicText, {}, (_, { primitives }) => primitives.font.weight.bold);
+
+export const HeadingText = styled(
+  Text,
+  { flex: 1, textAlign: 'center' },
+  (_, { primitives: { colors, font, spacing } }) => ({
+    ...font.weight.bold,
+    fontSize: font.size.larger.fontSize,
+    color: colors.black,
+    paddingBottom: spacing.default,
+  }),
+);
+
+export const BodyText = styled(Text, { textAlign: 'center' }, (_, { primitives }) => ({
+  color: primitives.colors.black,
+  paddingBottom: primitives.spacing.large,
+}));
+
+export const FooterButtonContainer = styled(View, {}, (_, { primitives: { spacing } }) => ({
+  paddingHorizontal: spacing.large,
+  paddingBottom: spacing.default,
+}));

@@ -1,0 +1,141 @@
+import { memo, useRef, useState } from 'react';
+import {
+  KeyboardAvoidingView,
+  Platform,
+  StyleSheet,
+  View,
+  type ColorValue,
+  type KeyboardAvoidingViewProps,
+  type StyleProp,
+  type TextStyle,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+
+import { styled, useTheme } from '../theme/styled';
+import { Text, TextInput, type TextInputProps } from './text';
+
+export const TEXT_FIELD_CONTAINER_HEIGHT = 45;
+
+interface ErrorState {
+  readonly hasError?: boolean;
+}
+
+/** The box around the input; it grows with large text. */
+const TextFieldContainer = styled<ViewProps, ViewStyle, ErrorState>(
+  View,
+  { minHeight: TEXT_FIELD_CONTAINER_HEIGHT, overflow: 'hidden' },
+  ({ hasError }, { textField }) => ({
+    borderRadius: textField.borderRadius,
+    borderWidth: textField.borderWidth,
+    borderColor: hasError ? textField.borderColorError : textField.borderColor,
+    backgroundColor: hasError
+      ? textField.backgroundColorError
+      : textField.translucentBackgroundColor,
+  }),
+);
+
+interface TextFieldProps extends Omit<TextInputProps, 'style'>, ErrorState {
+  readonly style?: StyleProp<ViewStyle>;
+  readonly inputStyle?: StyleProp<TextStyle>;
+  readonly placeholderColor?: ColorValue;
+}
+
+export const TextField = memo(function TextField({
+  style,
+  inputStyle = { borderBottomWidth: 0 },
+  placeholderColor,
+  hasError = false,
+  ...inputs
+}: TextFieldProps) {
+  const { textField, primitives } = useTheme();
+  return (
+    <TextFieldContainer style={style} hasError={hasError}>
+      <TextInput
+        // A placeholder vanishes while typing, so it can't be the only name.
+        accessibilityLabel={inputs.placeholder}
+        aria-invalid={hasError}
+        placeholderTextColor={placeholderColor ?? textField.placeholderColor}
+        underlineColorAndroid="transparent"
+        {...inputs}
+        style={[
+          styles.input,
+          {
+            fontSize: textField.fontSize.fontSize,
+            paddingHorizontal: primitives.spacing.small,
+            color: hasError ? textField.colorError : textField.color,
+          },
+          inputStyle,
+        ]}
+      />
+    </TextFieldContainer>
+  );
+});
+
+const styles = StyleSheet.create({
+  input: { flex: 1, textAlignVertical: 'top' },
+});
+
+interface FlatEdge {
+  /** The edge at which the bubble joins its field. */
+  readonly flatEdge?: 'top' | 'bottom';
+}
+
+/** Says what is wrong with a field; a screen reader hears it when it appears. */
+export function ErrorMessageContainer({ flatEdge, ...inputs }: ViewProps & FlatEdge) {
+  const { textField, primitives } = useTheme();
+  const corner = (edge: 'top' | 'bottom') => (flatEdge === edge ? 0 : primitives.corners.large);
+  return (
+    <View
+      aria-live="polite"
+      {...inputs}
+      style={[
+        {
+          backgroundColor: textField.errorMessageBackgroundColor,
+          padding: primitives.spacing.small,
+          marginHorizontal: primitives.spacing.default,
+          borderTopLeftRadius: corner('top'),
+          borderTopRightRadius: corner('top'),
+          borderBottomLeftRadius: corner('bottom'),
+          borderBottomRightRadius: corner('bottom'),
+        },
+        flatEdge === 'top' && { marginTop: -StyleSheet.hairlineWidth },
+        flatEdge === 'bottom' && { marginBottom: -StyleSheet.hairlineWidth },
+        inputs.style,
+      ]}
+    />
+  );
+}
+
+export const ErrorMessageText = styled(Text, {}, (_, { textField, primitives }) => ({
+  ...primitives.font.size.small,
+  color: textField.errorMessageColor,
+}));
+
+/** Keeps what it holds above the keyboard, whatever lies over it on the screen. */
+export function AutomaticVerticalOffsetKeyboardAvoidingView({
+  style,
+  onLayout,
+  ...inputs
+}: KeyboardAvoidingViewProps) {
+  const place = useRef<View>(null);
+  const [offset, setOffset] = useState(0);
+  return (
+    <View
+      ref={place}
+      style={[{ flex: 1 }, style]}
+      onLayout={(event) => {
+        place.current?.measureInWindow((_, top) => setOffset(top));
+        onLayout?.(event);
+      }}
+    >
+      <KeyboardAvoidingView
+        behavior="padding"
+        enabled={Platform.OS === 'ios'}
+        keyboardVerticalOffset={offset}
+        style={{ flex: 1 }}
+        {...inputs}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,17 @@
+export interface Span {
+  readonly text: string;
+  readonly bold: boolean;
+  readonly italic: boolean;
+}
+
+/** Only complete pairs of the tags b, i and bi are markup; everything else shows as it is. */
+export function readMarkup(text: string, bold = false, italic = false): Span[] {
+  const pair = /<(b|i|bi)>(.*?)<\/\1>/s.exec(text);
+  if (!pair) return text === '' ? [] : [{ text, bold, italic }];
+  const [whole, tag = '', inner = ''] = pair;
+  return [
+    ...readMarkup(text.slice(0, pair.index), bold, italic),
+    ...readMarkup(inner, bold || tag.includes('b'), italic || tag.includes('i')),
+    ...readMarkup(text.slice(pair.index + whole.length), bold, italic),
+  ];
+}

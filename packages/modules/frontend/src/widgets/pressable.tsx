@@ -1,0 +1,68 @@
+import { memo, type ReactNode } from 'react';
+import {
+  Platform,
+  Pressable,
+  type ColorValue,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { useTheme } from '../theme/styled';
+import { keyboardPress } from './keyboard-press';
+
+export interface ThemedPressableProps extends Pick<
+  PressableProps,
+  | 'onPress'
+  | 'onLayout'
+  | 'disabled'
+  | 'hitSlop'
+  | 'role'
+  | 'accessibilityLabel'
+  | 'accessibilityHint'
+  | 'aria-checked'
+  | 'aria-expanded'
+  | 'aria-selected'
+  | 'testID'
+> {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  rippleColor?: ColorValue | undefined;
+  rippleRadius?: number;
+  /** Whether the ripple may spread beyond the pressable. */
+  borderless?: boolean;
+  /** Whether the ripple lies above the children. */
+  foreground?: boolean;
+}
+
+const pressed = { opacity: 0.6 };
+
+// Drawn outside, a browser's focus ring is cut off by whatever clips its content.
+const focusRing = { outlineOffset: -3 };
+
+export const ThemedPressable = memo(function ThemedPressable({
+  style,
+  rippleColor,
+  rippleRadius,
+  borderless = false,
+  foreground = true,
+  ...inputs
+}: ThemedPressableProps) {
+  const { pressable } = useTheme();
+  return (
+    <Pressable
+      role="button"
+      {...keyboardPress}
+      {...inputs}
+      android_ripple={{
+        color: rippleColor ?? pressable.rippleColor,
+        radius: rippleRadius,
+        borderless,
+        foreground,
+      }}
+      style={
+        Platform.OS === 'ios' ? (state) => [state.pressed && pressed, style] : [focusRing, style]
+      }
+    />
+  );
+});

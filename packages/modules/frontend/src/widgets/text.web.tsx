@@ -1,0 +1,56 @@
+import { createContext, useContext, type KeyboardEvent } from 'react';
+import {
+  StyleSheet,
+  Text as NativeText,
+  TextInput as NativeTextInput,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
+
+import { QLThemePrimitives } from '../theme/primitives';
+import type { TextInputProps, TextProps } from './text';
+
+const ROOT_FONT_SIZE = 16;
+
+const { regular } = QLThemePrimitives.font.weight;
+const rootText = { ...regular, fontSize: 14 };
+
+const IsNested = createContext(false);
+
+type Scaling = Pick<TextProps, 'allowFontScaling' | 'maxFontSizeMultiplier'>;
+
+/** React Native Web knows no text size setting; lengths in `rem` follow the browser's own. */
+function scaled(
+  style: StyleProp<TextStyle>,
+  { allowFontScaling = true, maxFontSizeMultiplier }: Scaling,
+): StyleProp<TextStyle> {
+  if (!allowFontScaling) return style;
+  const { fontSize, lineHeight, ...rest } = StyleSheet.flatten(style) ?? {};
+
+  const length = (points: number | undefined) => {
+    if (points === undefined) return undefined;
+    const rem = `${points / ROOT_FONT_SIZE}rem`;
+    return maxFontSizeMultiplier ? `min(${rem}, ${points * maxFontSizeMultiplier}px)` : rem;
+  };
+
+  // The types are those of phones, where lengths are numbers.
+  return { ...rest, fontSize: length(fontSize), lineHeight: length(lineHeight) } as TextStyle;
+}
+
+const link = {
+  role: 'link',
+  onKeyDown({ key, currentTarget }: KeyboardEvent<HTMLElement>) {
+    if (key === 'Enter') currentTarget.click();
+  },
+} as const;
+
+export function Text(inputs: TextProps) {
+  const isNested = useContext(IsNested);
+  const style = scaled([isNested ? regular : rootText, inputs.style], inputs);
+  const text = <NativeText {...(inputs.onPress && link)} {...inputs} style={style} />;
+  return isNested ? text : <IsNested value>{text}</IsNested>;
+}
+
+export function TextInput(inputs: TextInputProps) {
+  return <NativeTextInput {...inputs} style={scaled([rootText, inputs.style], inputs)} />;
+}

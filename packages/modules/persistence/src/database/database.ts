@@ -1,0 +1,253 @@
+import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
+import type { Sql, SqlValue } from '@ql/platform/database';
+
+import { type Field, Model, type Values } from './model';
+import { select, type Selection } from './query';
+import { type Row, rowOf, withRow } from './row';
+import type { ObjectSchema, Query, RecordClass, Type } from './types';
+
+declare module '@ql/core/container' {
+  interface Bindings {
+    Realm: Database;
+  }
+}
+
+interface StoredRow {
+  readonly id: number;
+  readonly doc: string;
+}
+
+/** Whether an object whose key is stored already is refused or changed. */
+type Mode = 'new' | 'update';
+
+const isId = (stored: unknown): stored is number => typeof stored === 'number';
+const isObject = (value: unknown): value is Values => typeof value === 'object' && value !== null;
+
+/** Reads objects as they are at that moment: copies that never change afterwards. */
+export class View {
+  /** Without a prefix a name stands for a migration's copy of the table, where there is one. */
+  protected readonly prefix: string = '';
+  protected readonly models: ReadonlyMap<string, Model>;
+
+  constructor(
+    protected readonly sql: Sql,
+    types: readonly (ObjectSchema | RecordClass<object>)[],
+  ) {
+    const models = types.map((type) => new Model(type));
+    this.models = new Map(models.map((model) => [model.name, model]));
+  }
+
+  /** Without an order they come as they were created. */
+  objects<T>(type: Type<T>, query: Query<T> = {}): T[] {
+    const model = this.model(type);
+    return this.read(model, this.rows(model, query));
+  }
+
+  object<T>(type: Type<T>, key: string | number): T | undefined {
+    const model = this.model(type);
+    return this.read<T>(model, this.rows(model, { where: { [model.key]: key } }))[0];
+  }
+
+  /** The objects of a type to which no other object links. */
+  unlinked<T>(type: Type<T>): T[] {
+    const model = this.model(type);
+    const links = [...this.models.values()]
+      .filter((holder) => !holder.schema.embedded)
+      .flatMap((holder) =>
+        holder
+          .holding([model.name])
+          .map((field) => `SELECT value FROM ${this.table(holder)}, json_each(doc, '$.${field}')`),
+      );
+    const linked = `SELECT value FROM (${links.join(' UNION ALL ')}) WHERE value IS NOT NULL`;
+    const sql = `SELECT id, doc FROM ${this.table(model)} WHERE id NOT IN (${linked}) ORDER BY id`;
+    return this.read(model, this.sql.all(sql));
+  }
+
+  protected model(type: Type<unknown>): Model {
+    const name = typeof type === 'string' ? type : type.schema.name;
+    const model = this.models.get(name);
+    if (!model) throw new IllegalArgumentError(`The database has no type ${name}`);
+    return model;
+  }
+
+  protected table(model: Model): string {
+    return `${this.prefix}"${model.name}"`;
+  }
+
+  protected documents(model: Model, ids: readonly number[]): StoredRow[] {
+    const sql = `SELECT id, doc FROM ${this.table(model)} WHERE id IN (SELECT value FROM json_each(?))`;
+    return this.sql.all(sql, [JSON.stringify(ids)]);
+  }
+
+  protected rows(model: Model, query: Selection): StoredRow[] {
+    const { sql, params } = select(this.table(model), query, (name) => this.column(model, name));
+    return this.sql.all(sql, params);
+  }
+
+  private column(model: Model, name: string): string {
+    const field = model.field(name);
+    const value = `self.doc->>'$.${name}'`;
+    const target = field.isObject && !field.isList ? this.model(field.type) : undefined;
+    if (!target || target.schema.embedded) return value;
+    // A link to an object that was deleted counts as null.
+    return `(SELECT id FROM ${this.table(target)} WHERE id = ${value})`;
+  }
+
+  private read<T>(model: Model, rows: readonly StoredRow[]): T[] {
+    const objects = rows.map(({ id }) => withRow(model.create(), { type: model.name, id }));
+    const documents = rows.map(({ doc }) => JSON.parse(doc));
+    return this.fill(model, objects, documents) as T[];
+  }
+
+  private fill(model: Model, objects: Values[], documents: readonly Values[]): Values[] {
+    for (const field of model.fields.values()) {
+      const stored = documents.map((document) => document[field.name] ?? field.initial);
+      const values = field.isObject ? this.restore(this.model(field.type), stored) : stored;
+      objects.forEach((object, index) => {
+        object[field.name] = values[index];
+      });
+    }
+    return objects;
+  }
+
+  /** The objects of a field: its links are stored as the ids of their rows, embedded objects stand in place. */
+  private restore(target: Model, stored: readonly unknown[]): unknown[] {
+    const all = stored.flat();
+    const ids = [...new Set(all.filter(isId))];
+    const rows = ids.length ? this.documents(target, ids) : [];
+    const embedded = all.filter(isObject);
+    const copies = embedded.map(() => target.create());
+    const objects = [...this.read(target, rows), ...this.fill(target, copies, embedded)];
+    const keys = [...rows.map((row) => row.id), ...embedded];
+    const found = new Map<unknown, unknown>(keys.map((key, index) => [key, objects[index]]));
+    return stored.map((value) =>
+      Array.isArray(value)
+        ? value.flatMap((one) => found.get(one) ?? [])
+        : (found.get(value) ?? null),
+    );
+  }
+}
+
+function storedRowOf(object: object): Row {
+  const row = rowOf(object);
+  if (!row) throw new IllegalArgumentError('Only an object that was read can be changed');
+  return row;
+}
+
+export class Database extends View {
+  protected override readonly prefix = 'main.';
+  private isWriting = false;
+
+  /** One transaction: all of it is stored, or nothing. */
+  write<T>(change: () => T): T {
+    if (this.isWriting) throw new IllegalStateError('A write is going on already');
+    this.sql.run('BEGIN IMMEDIATE');
+    this.isWriting = true;
+    try {
+      const result = change();
+      if (isObject(result) && 'then' in result)
+        throw new IllegalStateError('A write must not wait');
+      this.sql.run('COMMIT');
+      return result;
+    } catch (error) {
+      this.rollBack();
+      throw error;
+    } finally {
+      this.isWriting = false;
+    }
+  }
+
+  /** With "update" an object whose key is stored already gets the given values and keeps the others. */
+  create<T>(type: Type<T>, values: Partial<T>, mode: Mode = 'new'): void {
+    this.store(this.model(type), { ...values }, mode);
+  }
+
+  update(object: object, values: object): void {
+    this.revise(object, { ...values }, 'update');
+  }
+
+  delete(objects: object | object[]): void {
+    for (const object of [objects].flat()) {
+      const row = storedRowOf(object);
+      const model = this.model(row.type);
+      this.change(model, `DELETE FROM ${this.table(model)} WHERE id = ?`, [row.id]);
+    }
+  }
+
+  close(): void {
+    this.sql.close();
+  }
+
+  protected revise(object: object, values: Values, mode: Mode) {
+    const row = storedRowOf(object);
+    const model = this.model(row.type);
+    const [stored] = this.documents(model, [row.id]);
+    if (!stored) throw new IllegalStateError(`This ${model.name} was deleted`);
+    this.replace(model, stored, values, mode);
+  }
+
+  protected change(_: Model, sql: string, params: readonly SqlValue[]): number {
+    if (!this.isWriting) throw new IllegalStateError('A change needs a write around it');
+    return this.sql.run(sql, params);
+  }
+
+  /** Gives the id of the row. */
+  private store(model: Model, values: Values, mode: Mode): number {
+    const { primaryKey } = model.schema;
+    const [known] =
+      mode === 'update' && primaryKey
+        ? this.rows(model, { where: { [primaryKey]: values[primaryKey] } })
+        : [];
+    if (known) {
+      this.replace(model, known, values, mode);
+      return known.id;
+    }
+    const document = this.document(model, values, mode);
+    return this.change(model, `INSERT INTO ${this.table(model)} (doc) VALUES (?)`, [
+      JSON.stringify(document),
+    ]);
+  }
+
+  private replace(model: Model, { id, doc }: StoredRow, values: Values, mode: Mode) {
+    const document = this.document(model, values, mode, JSON.parse(doc));
+    this.change(model, `UPDATE ${this.table(model)} SET doc = ? WHERE id = ?`, [
+      JSON.stringify(document),
+      id,
+    ]);
+  }
+
+  private document(model: Model, values: Values, mode: Mode, before?: Values): Values {
+    for (const name of Object.keys(values)) model.field(name);
+    const document: Values = {};
+    for (const field of model.fields.values()) {
+      const value = values[field.name];
+      document[field.name] =
+        before && value === undefined
+          ? (before[field.name] ?? field.initial)
+          : this.stored(field, value, mode);
+    }
+    return document;
+  }
+
+  private stored(field: Field, value: unknown, mode: Mode): unknown {
+    return field.isList
+      ? [value ?? []].flat().map((one) => this.storedValue(field, one, mode))
+      : this.storedValue(field, value, mode);
+  }
+
+  private storedValue(field: Field, value: unknown, mode: Mode): unknown {
+    if (!field.isObject || !isObject(value)) return field.plain(value ?? null);
+    const target = this.model(field.type);
+    if (target.schema.embedded) return this.document(target, value, mode);
+    const row = rowOf(value);
+    return row?.type === target.name ? row.id : this.store(target, value, mode);
+  }
+
+  private rollBack() {
+    try {
+      this.sql.run('ROLLBACK');
+    } catch {
+      // After some errors, such as a full disk, SQLite has rolled back by itself.
+    }
+  }
+}

@@ -1,0 +1,99 @@
+import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
+import { COMMON_TYPES, Container, CORE_TYPES, setGlobalContainer } from '@ql/core/container';
+import { keyStore } from '@ql/platform/key-store';
+import { random } from '@ql/platform/random';
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { noOpMigrationFunction, schemaConfigurations } from '../schema';
+import { initialiseRealm, openVeskRealm, waitUntilRealmIsCreated } from '.';
+
+const versions = schemaConfigurations.map((version) => ({
+  ...version,
+  migration: noOpMigrationFunction,
+}));
+const product = { productId: 'p' };
+const warn = vi.spyOn(console, 'warn').mockReturnValue();
+const log = vi.spyOn(console, 'log').mockReturnValue();
+let path = '';
+
+function bindConfiguration(realmEncrypted: boolean): Container {
+  const container = new Container();
+  const configuration = { ...getVeskBuildConfiguration(), realmEncrypted };
+  container.bind(COMMON_TYPES.VeskBuildConfiguration, configuration);
+  setGlobalContainer(container);
+  return container;
+}
+
+async function makeFile(version: number) {
+  const database = await openVeskRealm(version, path, versions);
+  database.write(() => database.create('RealmNewProduct', product));
+  database.close();
+}
+
+beforeEach(() => {
+  path = random.uuid();
+  bindConfiguration(true);
+  warn.mockClear();
+});
+
+test('a new file has the latest version at once, and opens again', async () => {
+  await makeFile(42);
+  const database = await openVeskRealm(undefined, path);
+  expect(database.objects('RealmNewProduct')).toEqual([product]);
+  expect(warn).not.toHaveBeenCalled();
+});
+
+test('an older file goes up version by version, and after a failure from where it was', async () => {
+  await makeFile(39);
+  const fail = () => {
+    throw new Error('no battery');
+  };
+  const failing = versions.map((version, index) =>
+    index === 41 ? { ...version, migration: fail } : version,
+  );
+  await expect(openVeskRealm(undefined, path, failing)).rejects.toThrow('no battery');
+  const database = await openVeskRealm(undefined, path, versions);
+  expect(database.objects('RealmNewProduct')).toEqual([product]);
+  expect(warn.mock.calls.flat()).toEqual([
+    'Migrating from Realm schema version 39 to 40',
+    'Migrating from Realm schema version 40 to 41',
+    'Migrating from Realm schema version 41 to 42',
+    'Migrating from Realm schema version 40 to 41',
+    'Migrating from Realm schema version 41 to 42',
+  ]);
+});
+
+test('a version that is unknown or older than the file is refused', async () => {
+  await makeFile(42);
+  await expect(openVeskRealm(41, path)).rejects.toThrow(
+    'The specified schema version 41 must not be lower than the current version 42',
+  );
+  await expect(openVeskRealm(43, path)).rejects.toThrow(
+    'The specified schema version 43 must not be greater than the latest version 42',
+  );
+});
+
+test('a wrong key opens nothing, harms nothing and is told to nobody', async () => {
+  await makeFile(42);
+  const key = (await keyStore.get('realmKey2')) ?? '';
+  const wrongKey = 'ab'.repeat(32) + 'cd'.repeat(32);
+  await keyStore.set('realmKey2', wrongKey);
+  const opening = openVeskRealm(undefined, path);
+  await expect(opening).rejects.toThrow('file is not a database');
+  const texts = [await opening.catch(String), warn.mock.calls, log.mock.calls];
+  expect(JSON.stringify(texts)).not.toMatch(/abab|cdcd|6666/);
+  await keyStore.set('realmKey2', key);
+  expect((await openVeskRealm(undefined, path)).objects('RealmNewProduct')).toEqual([product]);
+});
+
+test('the database is bound once; without encryption it asks for no key', async () => {
+  const container = bindConfiguration(false);
+  const get = vi.spyOn(keyStore, 'get');
+  const waiting = waitUntilRealmIsCreated();
+  await initialiseRealm();
+  await waiting;
+  const database = container.get(CORE_TYPES.Realm);
+  await initialiseRealm();
+  expect(container.get(CORE_TYPES.Realm)).toBe(database);
+  expect(get).not.toHaveBeenCalled();
+});

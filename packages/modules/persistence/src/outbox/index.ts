@@ -1,0 +1,2 @@
+export * from './record-for-platform';
+export * from './records';

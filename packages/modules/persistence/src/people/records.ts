@@ -1,0 +1,173 @@
+import { HTTPURL, IllegalStateError } from '@ql/core/errors';
+import { reportError } from '@ql/core/reporting';
+import { Carer, Clinic, Patient, PersonGenderEnum, User } from '@ql/domain/people';
+
+import {
+  bool,
+  filled,
+  list,
+  localDate,
+  localDateTime,
+  mapped,
+  optional,
+  record,
+  text,
+  trimmed,
+  zonedDateTime,
+} from '../records';
+
+export class RealmCarer extends mapped<Carer>()(
+  'realmCarer',
+  { personId: text, personName: text, isPrimary: bool },
+  {
+    store: ({ identity, isPrimary }) => ({
+      personId: identity.personId,
+      personName: identity.name,
+      isPrimary,
+    }),
+    restore: ({ personId, personName, isPrimary }) =>
+      new Carer({ personId, name: personName }, isPrimary),
+  },
+) {}
+
+export class RealmClinic extends mapped<Clinic>()(
+  'realmClinic',
+  {
+    id: text,
+    name: text,
+    address: list(text),
+    logo: text,
+    emailAddress: trimmed,
+    telephoneNumber: trimmed,
+    domain: text,
+  },
+  {
+    store: ({ id, name, address, logo, domain, publicContact }) => ({
+      id,
+      name,
+      address: address.lines,
+      logo: logo.value,
+      emailAddress: publicContact.emailAddress,
+      telephoneNumber: publicContact.telephoneNumber,
+      domain,
+    }),
+    restore: ({ id, name, address, logo, domain, emailAddress, telephoneNumber }) =>
+      new Clinic(
+        id,
+        name,
+        address.join('\n'),
+        new HTTPURL(logo),
+        domain,
+        emailAddress,
+        telephoneNumber,
+      ),
+  },
+) {}
+
+export class RealmPatient extends mapped<Patient>()(
+  'realmPatient',
+  {
+    personId: text,
+    personName: text,
+    clinic: record(() => RealmClinic),
+    whenDischarged: optional(zonedDateTime),
+    whenReadmitted: optional(zonedDateTime),
+  },
+  {
+    store: ({ identity, clinic, whenDischarged, whenReadmitted }) => ({
+      personId: identity.personId,
+      personName: identity.name,
+      clinic,
+      whenDischarged,
+      whenReadmitted,
+    }),
+    restore: ({ personId, personName, clinic, whenDischarged, whenReadmitted }) =>
+      new Patient({ personId, name: personName }, clinic, whenDischarged, whenReadmitted),
+  },
+) {}
+
+function restoreGender(stored: string | undefined): PersonGenderEnum | undefined {
+  const gender = stored && PersonGenderEnum.byPropName(stored);
+  if (gender) return gender;
+  if (stored) {
+    reportError(
+      new IllegalStateError(
+        `Person gender "${stored}" from Realm is not a valid PersonGenderEnum value`,
+      ),
+    );
+  }
+  return undefined;
+}
+
+const notice = optional(localDateTime);
+
+export class RealmUser extends mapped<User>()(
+  'realmUser',
+  {
+    quarroUserAccountId: text,
+    personId: text,
+    personName: text,
+    preferredName: text,
+    email: filled(text),
+    registrationDate: zonedDateTime,
+    personGender: optional(text),
+    dateOfBirth: optional(localDate),
+    patient: record(() => RealmPatient),
+    carers: list(record(() => RealmCarer)),
+    acknowledgedSafetyNotice: notice,
+    acknowledgedDischargedNotice: notice,
+    acknowledgedReadmittedNotice: notice,
+    acknowledgedSendMessageNotice: notice,
+    acknowledgedSelfManagementNotice: notice,
+    acknowledgedWelcomeNotice: notice,
+    appIntroDismissedOrAcknowledged: notice,
+    oneSignalExternalUserIdHash: optional(text),
+  },
+  {
+    store: (user) => ({
+      quarroUserAccountId: user.quarroUserAccountId,
+      personId: user.identity.personId,
+      personName: user.identity.name,
+      preferredName: user.preferredName,
+      email: user.email,
+      registrationDate: user.registrationDate,
+      personGender: user.personGender?.propName,
+      dateOfBirth: user.dateOfBirth,
+      patient: user.patient,
+      carers: user.carers,
+      acknowledgedSafetyNotice: user.acknowledgements.whenSafetyNoticeWasAcknowledged,
+      acknowledgedDischargedNotice: user.acknowledgements.whenDischargedNoticeWasAcknowledged,
+      acknowledgedReadmittedNotice: user.acknowledgements.whenReadmittedNoticeWasAcknowledged,
+      acknowledgedSendMessageNotice: user.acknowledgements.whenSendMessageNoticeWasAcknowledged,
+      acknowledgedSelfManagementNotice:
+        user.acknowledgements.whenSelfManagementNoticeWasAcknowledged,
+      acknowledgedWelcomeNotice: user.acknowledgements.whenWelcomeNoticeWasAcknowledged,
+      appIntroDismissedOrAcknowledged: user.acknowledgements.whenAppIntroDismissedOrAcknowledged,
+      oneSignalExternalUserIdHash: user.verifications?.oneSignal.externalUserIdHash,
+    }),
+    restore: (row) =>
+      new User(
+        row.quarroUserAccountId,
+        { personId: row.personId, name: row.personName },
+        row.preferredName,
+        row.patient,
+        row.carers,
+        {
+          whenSafetyNoticeWasAcknowledged: row.acknowledgedSafetyNotice,
+          whenDischargedNoticeWasAcknowledged: row.acknowledgedDischargedNotice,
+          whenReadmittedNoticeWasAcknowledged: row.acknowledgedReadmittedNotice,
+          whenSendMessageNoticeWasAcknowledged: row.acknowledgedSendMessageNotice,
+          whenSelfManagementNoticeWasAcknowledged: row.acknowledgedSelfManagementNotice,
+          whenWelcomeNoticeWasAcknowledged: row.acknowledgedWelcomeNotice,
+          whenAppIntroDismissedOrAcknowledged: row.appIntroDismissedOrAcknowledged,
+        },
+        row.registrationDate,
+        row.email,
+        restoreGender(row.personGender),
+        row.dateOfBirth,
+        row.oneSignalExternalUserIdHash
+          ? { oneSignal: { externalUserIdHash: row.oneSignalExternalUserIdHash } }
+          : undefined,
+      ),
+  },
+) {}

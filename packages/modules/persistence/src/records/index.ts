@@ -1,0 +1,3 @@
+export * from './codecs';
+export * from './record';
+export * from './single-row';

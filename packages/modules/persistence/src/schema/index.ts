@@ -1,0 +1,4 @@
+export * from './chain';
+export * from './latest';
+export * from './latest-objects';
+export type { SchemaMap } from './next';

@@ -1,0 +1,3 @@
+import { schemaVersion42 } from './version-42';
+
+export const latestRealmSchema = schemaVersion42;

@@ -1,0 +1,25 @@
+import { next } from './next';
+import { schemaVersion11 } from './version-11';
+
+export const schemaVersion12 = next(schemaVersion11, {
+  realmTransanalIrrigation: {
+    name: 'RealmTransanalIrrigation',
+    primaryKey: 'id',
+    properties: {
+      id: 'string',
+      whenRecorded: 'string',
+      whenIrrigated: 'string',
+      device: 'string',
+      type: 'string',
+      responses: 'string',
+    },
+  },
+  realmClinic: { add: { domain: 'string' } },
+  realmPatient: {
+    add: {
+      acknowledgedSafetyNotice: 'string?',
+      acknowledgedDischargedNotice: 'string?',
+      status: 'string',
+    },
+  },
+});

@@ -1,0 +1,19 @@
+import { reloadAppAsync } from 'expo';
+import { AppState as NativeState, BackHandler } from 'react-native';
+
+import type { AppState } from './types';
+
+export const appState: AppState = {
+  isInFront: () => NativeState.currentState === 'active',
+  onChange(listener) {
+    const subscription = NativeState.addEventListener('change', (state) =>
+      listener(state === 'active'),
+    );
+    return () => subscription.remove();
+  },
+  // Android only puts an application away, and iOS not even that: both begin anew behind it.
+  async end() {
+    BackHandler.exitApp();
+    await reloadAppAsync();
+  },
+};

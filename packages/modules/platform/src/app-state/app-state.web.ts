@@ -1,0 +1,13 @@
+import type { AppState } from './types';
+
+const isInFront = () => document.visibilityState === 'visible';
+
+export const appState: AppState = {
+  isInFront,
+  onChange(listener) {
+    const tell = () => listener(isInFront());
+    document.addEventListener('visibilitychange', tell);
+    return () => document.removeEventListener('visibilitychange', tell);
+  },
+  end: async () => location.replace('about:blank'),
+};

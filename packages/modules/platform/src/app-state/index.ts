@@ -1,0 +1,2 @@
+export * from './app-state';
+export type { AppState } from './types';

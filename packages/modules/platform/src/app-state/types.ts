@@ -1,0 +1,7 @@
+export interface AppState {
+  readonly isInFront: () => boolean;
+  /** Answers with what ends the listening. */
+  readonly onChange: (listener: (isInFront: boolean) => void) => () => void;
+  /** Nothing that is held in memory outlives it. */
+  readonly end: () => Promise<void>;
+}

@@ -1,0 +1,2 @@
+export * from './chart-surface';
+export type { ChartSurfaceInputs } from './types';

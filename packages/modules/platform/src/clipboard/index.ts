@@ -1,0 +1,2 @@
+export * from './clipboard';
+export type { Clipboard } from './types';

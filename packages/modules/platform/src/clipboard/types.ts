@@ -1,0 +1,3 @@
+export interface Clipboard {
+  readonly copy: (text: string) => Promise<void>;
+}

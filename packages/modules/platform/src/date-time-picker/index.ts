@@ -1,0 +1,2 @@
+export * from './date-time-picker';
+export type { DateTimePickerInputs } from './types';

@@ -1,0 +1,7 @@
+import { getCalendars, getLocales } from 'expo-localization';
+
+export const locale = {
+  locales: () => getLocales().map(({ languageTag }) => languageTag),
+  country: () => getLocales()[0].regionCode ?? undefined,
+  timeZone: () => getCalendars()[0].timeZone ?? undefined,
+};

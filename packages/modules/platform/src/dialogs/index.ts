@@ -1,0 +1,2 @@
+export * from './dialogs';
+export type { Alert, AlertButton } from './types';

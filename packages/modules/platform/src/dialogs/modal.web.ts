@@ -1,0 +1,70 @@
+import type { AlertButton } from './types';
+
+const looks = {
+  default: { background: '#1E0673', color: 'white', border: 'none' },
+  cancel: { background: 'white', color: '#1E0673', border: '1px solid #8d8d8d' },
+  destructive: { background: '#FF3345', color: 'white', border: 'none' },
+};
+
+export function element<Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  style: Partial<CSSStyleDeclaration>,
+  text = '',
+): HTMLElementTagNameMap[Tag] {
+  const made = document.createElement(tag);
+  Object.assign(made.style, { font: 'inherit', margin: '0' }, style);
+  made.textContent = text;
+  return made;
+}
+
+function buttonElement({ title, style }: AlertButton, place: number, all: readonly unknown[]) {
+  const flex = all.length > 2 ? '1 0 100%' : '1 1 40%';
+  const shape = { flex, minHeight: '45px', padding: '10px', borderRadius: '10px' };
+  const button = element('button', { ...shape, ...looks[style ?? 'default'] }, title);
+  button.value = String(place);
+  if (style === 'cancel') {
+    // No submit button: Enter in a field must not press it, and it needs no valid field.
+    button.type = 'button';
+    button.onclick = () => button.closest('dialog')?.close(button.value);
+  }
+  return button;
+}
+
+/**
+ * Shows a dialog outside the component tree, above every other one. Answers with the pressed
+ * button, or with nothing after Escape. A field in the body has to be valid first.
+ */
+export function showModal<Button extends AlertButton>(
+  title: string,
+  body: HTMLElement,
+  buttons: readonly Button[],
+  signal?: AbortSignal,
+): Promise<Button | undefined> {
+  const dialog = element('dialog', {
+    width: 'min(20rem, 100vw - 30px)',
+    boxSizing: 'border-box',
+    margin: 'auto',
+    padding: '20px',
+    border: 'none',
+    borderRadius: '14px',
+    font: '0.9375rem "DM Sans", sans-serif',
+    color: '#343332',
+  });
+  dialog.role = 'alertdialog';
+  dialog.ariaLabel = title;
+  const form = element('form', { display: 'flex', flexDirection: 'column', gap: '15px' });
+  form.method = 'dialog';
+  const row = element('div', { display: 'flex', flexWrap: 'wrap', gap: '10px' });
+  row.append(...buttons.map(buttonElement));
+  form.append(element('h2', { fontSize: '1.0625rem', fontWeight: 'bold' }, title), body, row);
+  dialog.append(form);
+  document.body.append(dialog);
+  dialog.showModal();
+  signal?.addEventListener('abort', () => dialog.close());
+  return new Promise((resolve) => {
+    dialog.addEventListener('close', () => {
+      dialog.remove();
+      resolve(buttons[Number.parseInt(dialog.returnValue)]);
+    });
+  });
+}

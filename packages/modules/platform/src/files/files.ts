@@ -1,0 +1,87 @@
+import BlobUtil from 'react-native-blob-util';
+
+import { logged } from '../http/network-log';
+import { folderOf, isSuccess } from './paths';
+import type { Download, FileInfo, Files } from './types';
+
+declare module 'react-native-blob-util' {
+  interface StatefulPromise<T> {
+    stateChange(listener: (info: { status: number }) => void): StatefulPromise<T>;
+  }
+}
+
+const { fs } = BlobUtil;
+
+async function find(path: string): Promise<FileInfo | undefined> {
+  if (!(await fs.exists(path))) return undefined;
+  const { filename, type, size, lastModified } = await fs.stat(path);
+  const isFolder = type === 'directory';
+  const whenChanged = new Date(lastModified);
+  return { name: filename, isFolder, size: isFolder ? 0 : size, whenChanged };
+}
+
+async function createFolder(path: string) {
+  try {
+    await fs.mkdir(path);
+  } catch (error) {
+    if (!(await fs.exists(path))) throw error;
+  }
+}
+
+async function remove(path: string) {
+  if (await fs.exists(path)) await fs.unlink(path);
+}
+
+async function makeRoomFor(path: string) {
+  await createFolder(folderOf(path));
+  await remove(path);
+}
+
+async function receive({ url, headers, path, onProgress }: Download) {
+  await makeRoomFor(path);
+  let hasBegun = false;
+  const answer = await BlobUtil.config({ path })
+    .fetch('GET', url, headers)
+    .stateChange(({ status }) => {
+      if (!hasBegun && isSuccess(status)) onProgress?.(0, undefined);
+      hasBegun ||= isSuccess(status);
+    })
+    .progress({ interval: 100 }, (received, whole) => {
+      if (hasBegun) onProgress?.(received, whole > 0 ? whole : undefined);
+    });
+  const { status } = answer.info();
+  if (!isSuccess(status)) await remove(path);
+  return { status };
+}
+
+export const files: Files = {
+  documents: fs.dirs.DocumentDir,
+  caches: fs.dirs.CacheDir,
+  temporary: `${fs.dirs.CacheDir}/temporary`,
+  find,
+  async list(folder) {
+    const entries = await Promise.all(
+      (await fs.ls(folder)).map((name) => find(`${folder}/${name}`)),
+    );
+    return entries.filter((entry) => entry !== undefined);
+  },
+  createFolder,
+  readText: (path) => fs.readFile(path, 'utf8'),
+  async writeText(path, text) {
+    await makeRoomFor(path);
+    await fs.writeFile(path, text, 'utf8');
+  },
+  async copyFile(from, to) {
+    await makeRoomFor(to);
+    await fs.cp(from, to);
+  },
+  async move(from, to) {
+    await makeRoomFor(to);
+    await fs.mv(from, to);
+  },
+  delete: remove,
+  async download(download) {
+    const { status } = await logged('GET', download.url, receive(download));
+    return status;
+  },
+};

@@ -1,0 +1,3 @@
+export * from './key-store';
+export * from './location';
+export type { KeyStore } from './types';

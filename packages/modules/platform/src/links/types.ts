@@ -1,0 +1,10 @@
+export interface Links {
+  /** What opened the application: an address, or in browsers what follows "#/". */
+  readonly launchAddress: () => Promise<string | undefined>;
+  /** Hears of addresses that are opened later; answers with what ends the listening. */
+  readonly onAddress: (listener: (address: string) => void) => () => void;
+  /** Hands an address to whatever application shows it; rejects when there is none. */
+  readonly open: (address: string) => Promise<void>;
+  /** The application's page in the settings of the phone. */
+  readonly openSettings: () => Promise<void>;
+}

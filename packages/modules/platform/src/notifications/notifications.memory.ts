@@ -1,0 +1,3 @@
+import { createHeldNotifications } from './held-notifications';
+
+export const notifications = createHeldNotifications();

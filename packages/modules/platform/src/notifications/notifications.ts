@@ -1,0 +1,95 @@
+import notifyKit, {
+  AndroidImportance,
+  AndroidVisibility,
+  AuthorizationStatus,
+  EventType,
+  type Event,
+} from 'react-native-notify-kit';
+import { Platform } from 'react-native';
+
+import { fromNative, fromNativeTrigger, toNative, toNativeTrigger } from './native-notification';
+import type { NotificationEvent, Notifications } from './types';
+
+const isIOS = Platform.OS === 'ios';
+
+const eventTypes: Partial<Record<EventType, NotificationEvent['type']>> = {
+  [EventType.DELIVERED]: 'delivered',
+  [EventType.PRESS]: 'pressed',
+  [EventType.ACTION_PRESS]: 'pressed',
+};
+
+/** Pushes have a service of their own. */
+function eventOf({ type, detail }: Event): NotificationEvent | undefined {
+  const { notification, pressAction } = detail;
+  const known = eventTypes[type];
+  if (!known || !notification || notification.remote) return undefined;
+  return { type: known, notification: fromNative(notification), pressAction };
+}
+
+export const notifications: Notifications = {
+  limit: isIOS ? 64 : 50,
+  // The library turns a repeat into a row of single notifications there, and refuses what is too much.
+  canRepeat: !isIOS,
+  async askPermission() {
+    const { authorizationStatus } = await notifyKit.requestPermission();
+    return authorizationStatus >= AuthorizationStatus.AUTHORIZED;
+  },
+  async createChannel({ id, name, description, lightColour }) {
+    await notifyKit.createChannel({
+      id,
+      name,
+      description,
+      importance: AndroidImportance.HIGH,
+      visibility: AndroidVisibility.PRIVATE,
+      lights: true,
+      lightColor: lightColour,
+      sound: 'default',
+    });
+  },
+  setCategories: (categories) =>
+    notifyKit.setNotificationCategories(
+      categories.map(({ categoryId, actions }) => ({
+        id: categoryId,
+        actions: actions.map(({ id, title, opensApp }) => ({ id, title, foreground: opensApp })),
+      })),
+    ),
+  async schedule(notification, trigger) {
+    await notifyKit.createTriggerNotification(toNative(notification), toNativeTrigger(trigger));
+  },
+  async scheduled() {
+    const held = await notifyKit.getTriggerNotifications();
+    return held.map(({ notification, trigger }) => ({
+      notification: fromNative(notification),
+      trigger: fromNativeTrigger(trigger),
+    }));
+  },
+  cancel: (ids) => notifyKit.cancelTriggerNotifications([...ids]),
+  dismiss: (id) => notifyKit.cancelDisplayedNotification(id),
+  clear: () => notifyKit.cancelAllNotifications(),
+  onBackgroundEvent(listener) {
+    // Else both libraries answer to a push.
+    void notifyKit.setNotificationConfig({ ios: { handleRemoteNotifications: false } });
+    notifyKit.onBackgroundEvent(async (native) => {
+      const event = eventOf(native);
+      if (event) await listener(event);
+    });
+  },
+  onForegroundEvent: (listener) =>
+    notifyKit.onForegroundEvent((native) => {
+      const event = eventOf(native);
+      if (event) listener(event);
+    }),
+  async launchedBy() {
+    if (isIOS || Number(Platform.Version) < 31) return undefined;
+    const launch = await notifyKit.getInitialNotification();
+    return launch
+      ? {
+          type: 'pressed',
+          notification: fromNative(launch.notification),
+          pressAction: launch.pressAction,
+        }
+      : undefined;
+  },
+  isBatteryOptimised: () => notifyKit.isBatteryOptimizationEnabled(),
+  powerManager: () => notifyKit.getPowerManagerInfo(),
+};

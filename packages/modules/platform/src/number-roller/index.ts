@@ -1,0 +1,2 @@
+export * from './number-roller';
+export type { NumberRollerInputs } from './types';

@@ -1,0 +1,2 @@
+export * from './picker';
+export type { PickerInputs, PickerItem } from './types';

@@ -1,0 +1,27 @@
+import { Picker as NativePicker } from '@react-native-picker/picker';
+import { StyleSheet, View } from 'react-native';
+
+import { entriesOf, type PickerComponent } from './types';
+
+const styles = StyleSheet.create({
+  overFace: { position: 'absolute', inset: 0, height: '100%', opacity: 0 },
+});
+
+export const Picker: PickerComponent = (inputs) => {
+  const entries = entriesOf(inputs);
+  return (
+    <View>
+      <View importantForAccessibility="no-hide-descendants">{inputs.children}</View>
+      <NativePicker
+        accessibilityLabel={inputs.accessibilityLabel}
+        style={styles.overFace}
+        selectedValue={entries.findIndex(({ value }) => value === inputs.value)}
+        onValueChange={(_, place) => inputs.onValueChange(entries[place]?.value)}
+      >
+        {entries.map(({ label }, place) => (
+          <NativePicker.Item key={place} label={label} value={place} />
+        ))}
+      </NativePicker>
+    </View>
+  );
+};

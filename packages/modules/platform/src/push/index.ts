@@ -1,0 +1,2 @@
+export * from './push';
+export type { Push, PushLogLevel, PushNotification, PushResult } from './types';

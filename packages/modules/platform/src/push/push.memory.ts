@@ -1,0 +1,36 @@
+import { createListeners } from '../listeners';
+import type { Push, PushNotification } from './types';
+
+interface PushInMemory extends Push {
+  isReachable: boolean;
+  externalUserId: string | undefined;
+  readonly tags: Map<string, string>;
+  /** As if the patient had pressed on a push. */
+  readonly open: (notification: PushNotification) => void;
+  readonly receiveInFront: (notification: PushNotification) => void;
+}
+
+const opened = createListeners<PushNotification>();
+const received = createListeners<PushNotification>();
+
+export const push: PushInMemory = {
+  isReachable: true,
+  externalUserId: undefined,
+  tags: new Map(),
+  open: opened.tell,
+  receiveInFront: received.tell,
+  start() {},
+  async setExternalUserId(id) {
+    if (push.isReachable) push.externalUserId = id;
+    return { success: push.isReachable };
+  },
+  addTags(added) {
+    for (const [name, value] of Object.entries(added)) push.tags.set(name, value);
+  },
+  deleteTags(names) {
+    for (const name of names) push.tags.delete(name);
+  },
+  getTags: async () => Object.fromEntries(push.tags),
+  onOpened: opened.add,
+  onReceivedInFront: received.add,
+};

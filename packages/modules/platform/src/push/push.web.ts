@@ -1,0 +1,2 @@
+/** Nothing arrives in a browser. */
+export { push } from './push.memory';

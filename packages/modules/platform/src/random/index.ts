@@ -1,0 +1,2 @@
+export * from './random';
+export type { Random } from './types';

@@ -1,0 +1,2 @@
+export * from './remote-configuration';
+export type { ConfigurationValues, RemoteConfiguration, UpdateError } from './types';

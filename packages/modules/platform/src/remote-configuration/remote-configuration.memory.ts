@@ -1,0 +1,3 @@
+import { createHeldConfiguration } from './held-configuration';
+
+export const remoteConfiguration = createHeldConfiguration();

@@ -1,0 +1,2 @@
+export * from './reporting';
+export type { ReportDetails, Reporting, ReportingSettings } from './types';

@@ -1,0 +1,16 @@
+import type { Reporting } from './types';
+
+/** A browser tells its developer, and nobody else. */
+export const reporting: Reporting = {
+  start() {},
+  wrap: (root) => root,
+  traceNavigation() {},
+  captureException(error, details) {
+    console.error(error, details);
+    return undefined;
+  },
+  addBreadcrumb() {},
+  setTag() {},
+  setUser() {},
+  setContext() {},
+};

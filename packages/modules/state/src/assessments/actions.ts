@@ -1,0 +1,38 @@
+import type {
+  Assessment,
+  AssessmentOccurrence,
+  AssessmentSchedule,
+  AssessmentType,
+  CompletedAssessment,
+} from '@ql/domain/assessments';
+import type { QuestionResponse } from '@ql/domain/questions';
+
+import { action, asyncAction } from '../kit';
+
+export interface InProgressAssessment {
+  readonly assessment: Assessment;
+}
+
+export interface FinishedAssessment {
+  readonly completedAssessment: CompletedAssessment;
+  readonly nextOccurrence?: AssessmentOccurrence | undefined;
+}
+
+export const assessmentActions = {
+  availabilityChanged: action<readonly AssessmentType[]>('@@assessment/AVAILABILITY_CHANGED'),
+  start: asyncAction<{ readonly assessmentType: AssessmentType }, InProgressAssessment>(
+    '@@assessment/START',
+  ),
+  addResponse: action<QuestionResponse>('@@assessment/ADD_RESPONSE'),
+  removeResponse: action<QuestionResponse>('@@assessment/REMOVE_RESPONSE'),
+  finish: asyncAction<void, FinishedAssessment>('@@assessment/FINISH'),
+  abandon: action('@@assessment/ABANDON'),
+  loadCompleted: asyncAction<void, readonly CompletedAssessment[]>('@@assessment/LOAD_COMPLETED'),
+  loadNext: asyncAction<void, readonly AssessmentOccurrence[]>('@@assessment/LOAD_NEXT'),
+  schedule: asyncAction<AssessmentSchedule, AssessmentOccurrence>('@@assessment/SCHEDULE'),
+  removeSchedule: asyncAction<AssessmentType, AssessmentType>('@@assessment/REMOVE_SCHEDULE'),
+  completedAssessmentOpened: action<CompletedAssessment>(
+    '@@assessment/COMPLETED_ASSESSMENT_OPENED',
+  ),
+  reset: action('@@assessment/RESET'),
+};
