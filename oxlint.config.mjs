@@ -58,6 +58,8 @@ export default defineConfig({
     'import/no-cycle': 'error',
     'react/exhaustive-deps': 'error',
     'react/rules-of-hooks': 'error',
+    // Many a workflow's step has nothing to wait for.
+    'require-yield': 'off',
     'typescript/no-explicit-any': 'error',
     'typescript/no-floating-promises': 'error',
   },

@@ -1,6 +1,9 @@
-// `npm start`: the application for the browser, until Ctrl-C.
+// `npm start`: the application for the browser and its clinic, until Ctrl-C.
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+
+import environment from '@ql/build-environment';
+import { startClinic } from '@ql/clinic';
 
 const FIRST_PORT = 8081;
 
@@ -31,6 +34,21 @@ function startApplication(port: number) {
   application.on('exit', (code) => process.exit(code ?? 0));
 }
 
+async function startClinicOfBuild() {
+  const port = Number(new URL(environment.QUARRO_URL ?? '').port);
+  if (!(await isFree(port))) {
+    console.error(`Port ${port}, where the application looks for its clinic, is taken.`);
+    process.exit(1);
+  }
+  return startClinic({ port });
+}
+
+const clinic = await startClinicOfBuild();
 const port = await firstFreePort(FIRST_PORT);
 startApplication(port);
-console.log(`\n  Quenlow: http://localhost:${port}\n`);
+console.log(`
+  Quenlow: http://localhost:${port}
+
+  Sign in with the password "${clinic.password}" as
+${clinic.accounts.map(({ userName }) => `    ${userName}`).join('\n')}
+`);

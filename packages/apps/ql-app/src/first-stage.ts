@@ -1,3 +1,26 @@
+import { initialiseReduxStore } from '@ql/application/start-up';
 import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
+import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
+import { Clock, deviceZone } from '@ql/core/dates';
+import { handleStartAppError } from '@ql/frontend/start-up';
+import { initialiseRealm } from '@ql/persistence/database';
+import { networkLog } from '@ql/platform/http';
 
-getVeskBuildConfiguration();
+const configuration = getVeskBuildConfiguration();
+if (configuration.networkLogging) {
+  console.log('🚀 Starting network logging');
+  networkLog.start();
+}
+
+console.log('🚀 Initialising global container');
+const container = new Container();
+setGlobalContainer(container);
+
+console.log('🚀 Initialising Clock');
+container.bind(COMMON_TYPES.Clock, Clock.system(deviceZone()));
+
+console.log('🚀 Initialising VeskBuildConfiguration');
+container.bind(COMMON_TYPES.VeskBuildConfiguration, configuration);
+
+initialiseRealm().catch(handleStartAppError);
+initialiseReduxStore();

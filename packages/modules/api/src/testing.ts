@@ -1,16 +1,15 @@
 import { startClinic } from '@ql/clinic';
 import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
 import { HTTPURL } from '@ql/core/errors';
+import { afterAll } from 'vitest';
 
-import { qlPlatformIdentityApiClientFactory } from './people';
-import type { ClientSurroundings } from './requests';
-import { quarroAuthenticationApiClientFactory } from './sign-in';
+import { apiClientFactories, createApiClients } from './clients';
 
-export const PASSWORD = 'sample-password';
-
-/** A clinic of its own for a file of tests, and what clients need to speak to it. */
+/** A clinic for the tests of a file, and the clients that speak to it. */
 export async function openClinic() {
-  const clinic = await startClinic({ password: PASSWORD });
+  const clinic = await startClinic();
+  afterAll(() => clinic.stop());
+
   const build = getVeskBuildConfiguration();
   const url = (...address: Parameters<typeof clinic.address>) =>
     new HTTPURL(clinic.address(...address));
@@ -23,21 +22,24 @@ export async function openClinic() {
       libraryWebsiteUrl: url('library'),
     },
   };
-  const surroundings: ClientSurroundings = {
+  const surroundings = {
     platformIdentifier: 'QUENLOW',
-    maxUploadSize: () => undefined,
+    maxUploadSize: (): number | undefined => undefined,
   };
-  const authentication = quarroAuthenticationApiClientFactory(configuration);
-  const identity = qlPlatformIdentityApiClientFactory(configuration, surroundings);
+  const clients = createApiClients(apiClientFactories, configuration, surroundings);
 
   return {
     clinic,
-    configuration,
+    clients,
     surroundings,
     async signIn(username: string) {
-      const token = await authentication.login({ username, password: PASSWORD });
-      const answer = await identity.getUserWithAssignedProductsAndOptions(token, '1.0.0 (1)');
-      return { token, ...answer };
+      const credentials = { username, password: clinic.password };
+      const token = await clients.authenticationApiClient.login(credentials);
+      const { user } = await clients.identityApiClient.getUserWithAssignedProductsAndOptions(
+        token,
+        '1.0.0 (1)',
+      );
+      return [user, token] as const;
     },
   };
 }

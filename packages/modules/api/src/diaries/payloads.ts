@@ -1,5 +1,4 @@
 import type { ZonedDateTime } from '@ql/core/dates';
-import type { JsonValue } from '@ql/core/errors';
 import {
   entryTypeSerialisationConfigFromType,
   isEntryDaySlotWhen,
@@ -8,7 +7,7 @@ import {
   type FinishedDiary,
 } from '@ql/domain/diaries';
 
-import { dateText, localDateTimeText, utcShortText } from '../requests';
+import { dateText, localDateTimeText, toJson, utcShortText } from '../requests';
 
 const ENTRIES_VERSION = 4;
 
@@ -27,12 +26,6 @@ interface AbandonedDiary {
 export const diaryAbandonedApiSerialiser = ({ whenAbandoned }: AbandonedDiary) =>
   utcShortText(whenAbandoned);
 
-function plainAnswer(value: unknown): JsonValue {
-  if (typeof value === 'number' || typeof value === 'boolean') return value;
-  // Answers of an enumeration are sent by their names, which is how they print.
-  return Array.isArray(value) ? value.map(plainAnswer) : String(value);
-}
-
 function entryPayload({ id, type, when, responses }: DiaryEntry) {
   const mappers =
     entryTypeSerialisationConfigFromType(type).apiSerialisationConfig.questionResponseValueMappers;
@@ -44,7 +37,7 @@ function entryPayload({ id, type, when, responses }: DiaryEntry) {
       : localDateTimeText(when),
     responses: [...responses].map(([questionId, response]) => ({
       questionId,
-      response: mappers.get(questionId)?.(response) ?? plainAnswer(response.value),
+      response: mappers.get(questionId)?.(response) ?? toJson(response.value),
     })),
   };
 }

@@ -65,7 +65,7 @@ export class QLPlatformExerciseApiClient extends AbstractQLPlatformApiClient {
     try {
       const { body } = await this.sendGetRequest(
         token,
-        path`patients/${personId}/conditions/${urlSlug}/daily-plan`,
+        path`/patients/${personId}/conditions/${urlSlug}/daily-plan`,
       );
       return readPlan(body, type);
     } catch (error) {

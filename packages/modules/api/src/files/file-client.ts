@@ -22,7 +22,7 @@ export class QLPlatformFileApiClient extends AbstractQLPlatformApiClient {
     _: User,
     token: QuarroJWT,
   ): Promise<FileUploadConfiguration> => {
-    const { body: json } = await this.sendGetRequest(token, path`configuration`);
+    const { body: json } = await this.sendGetRequest(token, path`/configuration`);
     const extensionAllowList = getMandatoryValueFromJson({
       json,
       path: 'files.extensionAllowList',

@@ -25,7 +25,7 @@ export class QLPlatformIdentityApiClient extends AbstractQLPlatformApiClient {
   ): Promise<UserWithAssignedProductsAndOptions> => {
     const { body } = await this.sendGetRequest(
       token,
-      path`identity?embed=person,cares-for,carer,clinic,assigned-products`,
+      path`/identity?embed=person,cares-for,carer,clinic,assigned-products`,
     );
     const document = getMandatoryValueFromJson({ json: body, path: '$', kind: record });
     const people = findPeople(document);

@@ -1,25 +1,17 @@
 import { IllegalStateError, type JsonValue } from '@ql/core/errors';
 import type { ApiSerialisationConfig, QuestionResponses } from '@ql/domain/questions';
 
+import { toJson } from '../requests';
+
 type ApiQuestionResponses = Readonly<Record<string, JsonValue>>;
-
-const isPlainRecord = (value: unknown): value is object =>
-  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
-
-/** Dates, and enumeration members without a text for the platform, are sent as they print. */
-export function answerToJson(answer: unknown): JsonValue {
-  if (typeof answer === 'number' || typeof answer === 'boolean') return answer;
-  if (Array.isArray(answer)) return answer.map(answerToJson);
-  if (!isPlainRecord(answer)) return String(answer);
-  const members = Object.entries(answer).filter(([, value]) => value !== undefined);
-  return Object.fromEntries(members.map(([name, value]) => [name, answerToJson(value)]));
-}
 
 export function questionResponseApiSerialiser(
   responses: QuestionResponses,
   { questionIdToApiKey, questionResponseToApiValue }: ApiSerialisationConfig,
+  sentElsewhere: readonly string[] = [],
 ): ApiQuestionResponses {
-  const sent = [...responses].map(([identifier, response]) => {
+  const others = [...responses].filter(([identifier]) => !sentElsewhere.includes(identifier));
+  const sent = others.map(([identifier, response]) => {
     const apiKey = questionIdToApiKey.get(identifier);
     if (apiKey === undefined) {
       throw new IllegalStateError(`Unhandled Question identifier ${identifier}`);
@@ -28,7 +20,7 @@ export function questionResponseApiSerialiser(
     if (!toApiValue) {
       throw new IllegalStateError(`No questionResponseToApiValue found for question ${identifier}`);
     }
-    return [apiKey, answerToJson(toApiValue(response))] as const;
+    return [apiKey, toJson(toApiValue(response))] as const;
   });
   return Object.fromEntries(sent);
 }

@@ -1,4 +1,4 @@
-import { IllegalStateError } from '@ql/core/errors';
+import { IllegalStateError, type JsonValue } from '@ql/core/errors';
 import * as v from 'valibot';
 
 export const record = v.record(v.string(), v.unknown());
@@ -37,4 +37,16 @@ export function getMandatoryValueFromJson<Value>(lookup: Lookup<Value>): Value {
   const value = getOptionalValueFromJson(lookup);
   if (value === undefined) throw new IllegalStateError(`Path "${lookup.path}" in JSON`);
   return value;
+}
+
+const isPlainRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+
+/** What JSON doesn't know is sent as it prints: dates, and members of enumerations by name. */
+export function toJson(value: unknown): JsonValue {
+  if (typeof value === 'number' || typeof value === 'boolean') return value;
+  if (Array.isArray(value)) return value.map(toJson);
+  if (!isPlainRecord(value)) return String(value);
+  const members = Object.entries(value).filter(([, member]) => member !== undefined);
+  return Object.fromEntries(members.map(([name, member]) => [name, toJson(member)]));
 }

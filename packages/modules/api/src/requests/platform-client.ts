@@ -27,7 +27,7 @@ const bearer = ({ stringValue }: QuarroJWT) => `Bearer ${stringValue}`;
 
 export abstract class AbstractQLPlatformApiClient {
   constructor(
-    readonly quenlowApiUrl: HTTPURL,
+    protected readonly quenlowApiUrl: HTTPURL,
     protected readonly surroundings: ClientSurroundings,
   ) {}
 
@@ -86,15 +86,16 @@ export abstract class AbstractQLPlatformApiClient {
     requireLocation?: boolean,
   ) {
     return async (item: Item, { patient }: User, token: QuarroJWT): Promise<WriteResult> => {
+      const payload = payloadOf(item);
       const path = pathOf(item, patient.identity.personId);
-      return this.sendNonGetRequest(method, path, payloadOf(item), token, requireLocation);
+      return this.sendNonGetRequest(method, path, payload, token, requireLocation);
     };
   }
 
   private async findMaxUploadSize(token: QuarroJWT): Promise<number | undefined> {
     const known = this.surroundings.maxUploadSize();
     if (known) return known;
-    const { body } = await this.sendGetRequest(token, path`configuration`);
+    const { body } = await this.sendGetRequest(token, path`/configuration`);
     return getOptionalValueFromJson({ json: body, path: 'files.maxSizeInBytes', kind: v.number() });
   }
 }

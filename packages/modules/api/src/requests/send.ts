@@ -9,7 +9,10 @@ import { API_CLIENT_USER_AGENT } from './user-agent';
 export function withoutRequest(failure: unknown): Error {
   if (!(failure instanceof Error)) return new Error('See cause');
   const { name, message } = failure;
-  return Object.assign(new Error(message), { name, code: 'code' in failure && failure.code });
+  return Object.assign(new Error(message), {
+    name,
+    code: 'code' in failure ? failure.code : undefined,
+  });
 }
 
 /** Takes what went wrong on the way, while a body was read too. */
@@ -18,10 +21,11 @@ const noConnection = (method: string, path: ApiPath) => (failure: unknown) => {
   throw new ConnectionError(`${method} failed for URL [${path.text}]: ${cause.message}`, cause);
 };
 
-export function refuseErrorStatus(method: string, path: ApiPath, status: number) {
-  if (status >= 400 && status <= 599) {
-    throw new HttpCommunicationError(`${method} ${path.text} answered ${status}`, status);
-  }
+/** What is sent must not count as arrived when something on the way answered with a redirect. */
+export function refuseStatus(method: Request['method'], path: ApiPath, status: number) {
+  const message = `${method} ${path.text} answered ${status}`;
+  if (status >= 400 && status <= 599) throw new HttpCommunicationError(message, status);
+  if (method !== 'GET' && status >= 300 && status < 400) throw new ConnectionError(message);
 }
 
 interface Message {
@@ -49,7 +53,7 @@ export async function send(
     },
     body,
   }).catch(noConnection(method, path));
-  refuseErrorStatus(method, path, response.status);
+  refuseStatus(method, path, response.status);
   return response;
 }
 

@@ -12,7 +12,7 @@ import { upload, type UploadAnswer, type UploadPart } from '@ql/platform/http';
 import { random } from '@ql/platform/random';
 
 import { addressOf, type ApiPath } from './paths';
-import { refuseErrorStatus, withoutRequest } from './send';
+import { refuseStatus, withoutRequest } from './send';
 import { API_CLIENT_USER_AGENT } from './user-agent';
 
 export interface FileToUpload {
@@ -85,8 +85,8 @@ async function explainBreak(
 }
 
 function readAnswer({ status, headers, body }: UploadAnswer, url: string, fileName: string) {
-  // Only something between us and the platform redirects an upload; browsers tell it as 0.
-  if (!status || (status >= 300 && status < 400)) {
+  // So browsers tell of a redirect.
+  if (!status) {
     throw new ConnectionError(`POST failed for URL [${url}], the app is probably offline`);
   }
   const names = Object.keys(headers);
@@ -122,7 +122,7 @@ export async function uploadFileAndData(
     const answer = await upload({ url, headers, parts }).catch((failure: unknown) =>
       explainBreak(failure, url, parts, findMaxSize),
     );
-    refuseErrorStatus('POST', path, answer.status);
+    refuseStatus('POST', path, answer.status);
     return readAnswer(answer, url, file.name);
   } finally {
     await removeFile(dataPath);

@@ -38,7 +38,7 @@ export class QuarroAuthenticationApiClient {
   readonly getForgottenPasswordUrl = () => this.forgottenPasswordUrl;
 
   readonly getJwtOrThrow = async (credentials: Required<Credentials>): Promise<string> => {
-    const message = { path: path`token`, authorization: basicAuthorization(credentials) };
+    const message = { path: path`/token`, authorization: basicAuthorization(credentials) };
     const { body } = await get(this.apiUrl, message).catch(explain);
     const token = getOptionalValueFromJson({ json: body, path: '$.token', kind: v.string() });
     if (!token) {

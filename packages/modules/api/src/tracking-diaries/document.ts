@@ -1,4 +1,4 @@
-import { DayOfWeek } from '@ql/core/dates';
+import { DayOfWeek, type LocalDate, type ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import {
   sortWeeklyTrackingPlansByEffectiveFromAndWhenCreatedWithNewestFirst,
@@ -7,6 +7,7 @@ import {
   trackingDiaryType,
   type TrackingDiary,
   type TrackingDiaryEntry,
+  type TrackingDiaryType,
   type WeeklyTrackingPlan,
 } from '@ql/domain/tracking-diaries';
 import * as v from 'valibot';
@@ -126,4 +127,35 @@ export function trackingDiaryApiDeserialiser(
     plans: plans.toSorted(sortWeeklyTrackingPlansByEffectiveFromAndWhenCreatedWithNewestFirst),
   };
   return [trackingDiary, entries.map((received) => readEntry(received, trackingDiary))];
+}
+
+export interface TrackingDiarySummary {
+  readonly id: string;
+  readonly type: TrackingDiaryType;
+  readonly whenStarted: LocalDate;
+  readonly whenCreated: ZonedDateTime;
+  readonly latestKnownPlatformUpdateNumber: number;
+}
+
+const openDiaries = v.object({ numberOfDiaries: v.number(), diaries: v.array(diary) });
+
+export function readTrackingDiarySummary(
+  document: unknown,
+  type: TrackingDiaryType,
+): TrackingDiarySummary | undefined {
+  const { numberOfDiaries, diaries } = readForm(openDiaries, document);
+  if (numberOfDiaries > 1) {
+    throw new IllegalStateError(
+      `We should not have more than 1 tracking diary per type for type ${type.key}`,
+    );
+  }
+  const [first] = diaries;
+  if (numberOfDiaries === 0 || !first) return undefined;
+  const { latestUpdateNumber, ...summary } = first;
+  if (summary.type !== type.key) {
+    throw new IllegalStateError(
+      `Requested tracking diary summary for type ${type.key}, returned diary with ID ${summary.id} had type ${summary.type}`,
+    );
+  }
+  return { ...summary, type, latestKnownPlatformUpdateNumber: latestUpdateNumber };
 }

@@ -44,9 +44,10 @@ export function createSynchronisationSaga(dependencies: SagaDependencies) {
   }
 
   function* send(row: OutboxRow) {
-    const { itemType, localId } = row.item;
+    const { localId } = row.item;
+    const itemType = row.item.itemType.propName;
     try {
-      const sender = senders[itemType.propName];
+      const sender = senders[itemType];
       if (!sender) throw new IllegalStateError(`Unhandled SyncItemType ${itemType}`);
       const { user, authentication } = yield* select((state: RootState) => state);
       const token = throwIfUndefined(authentication.jwt, 'No JWT present in state');
@@ -99,7 +100,7 @@ export function createSynchronisationSaga(dependencies: SagaDependencies) {
       const result = yield* call(send, head);
       const item = yield* call(record, head.id, result);
       if (item.completed) {
-        console.log(`🔄✅ SYNC SUCCESS: ${item.itemType} ${item.localId}`);
+        console.log(`🔄✅ SYNC SUCCESS: ${item.itemType.propName} ${item.localId}`);
         yield* put(synchronisationActions.syncItemSuccess(item));
       } else {
         yield* put(synchronisationActions.syncItemFailure(item));
@@ -126,7 +127,7 @@ export function createSynchronisationSaga(dependencies: SagaDependencies) {
       });
       yield* takeEvery(synchronisationActions.syncItemFailure, function* ({ payload: item }) {
         if (!item.abandoned) return;
-        console.error(`🔄❌ SYNC ABANDONED: ${item.itemType} ${item.localId}`);
+        console.error(`🔄❌ SYNC ABANDONED: ${item.itemType.propName} ${item.localId}`);
         reportError(new IllegalStateError('Synchronisation abandoned for item'), {
           itemType: item.itemType.propName,
           localId: item.localId,

@@ -1,2 +1,3 @@
 export * from './dependencies';
 export * from './sagas';
+export * from './store';

@@ -43,7 +43,7 @@ type ApplicationSagaName =
 export interface SagaRow {
   /** Without this module in the build the workflow does not run. */
   readonly flag?: ModuleFlag;
-  create(dependencies: SagaDependencies): { run(): Generator };
+  readonly create: (dependencies: SagaDependencies) => { run(): Generator };
 }
 
 /** They start in this order. */

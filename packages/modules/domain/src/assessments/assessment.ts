@@ -32,7 +32,7 @@ export abstract class Assessment {
       throw new IllegalStateError('Assessment cannot be completed, response set is not valid');
     }
     const completed = this.completed(id, whenCompleted);
-    // Answers that have no score by mistake must fail here, before they are stored.
+    // A rule that can't score these answers must fail before they are stored.
     completed.calculateScore();
     return completed;
   }

@@ -20,8 +20,8 @@ interface ScoreDefinition extends ScoreFormatting {
   readonly maximum?: number;
   /** In ascending order. */
   readonly bands?: { readonly values: readonly ScoreCategory[] };
-  /** Without a rule of its own the score is the sum of all points; nothing back means no score. */
-  readonly calculate?: (responses: QuestionResponses) => number | undefined;
+  /** Without a rule the score is the sum of all points. Nothing back means no score. */
+  readonly calculate?: (responses: QuestionResponses, sumOfPoints: number) => number | undefined;
 }
 
 interface AssessmentDefinition extends Pick<AssessmentType, 'key' | 'name' | 'description'> {
@@ -69,8 +69,9 @@ export function defineAssessment({
 
     calculateScore() {
       if (!score) return undefined;
-      const { calculate = form().sumOfPoints, minimum, maximum, bands } = score;
-      const value = calculate(this.responses);
+      const { minimum, maximum, bands, calculate } = score;
+      const sum = form().sumOfPoints(this.responses);
+      const value = calculate ? calculate(this.responses, sum) : sum;
       if (value === undefined) return undefined;
       return new AssessmentScore(value, score, minimum, maximum, bands?.values);
     }

@@ -29,10 +29,11 @@ export const createChoicesFromTsEnum = <V extends EnumValue>(enumeration: {
 }): readonly Choice<V>[] => enumeration.values.map((value) => new Choice(value.description, value));
 
 function checkChoice(choices: readonly Choice[], value: unknown, kind: string) {
-  const values = choices.map((choice) => choice.value);
-  if (values.includes(value)) return;
-  const options = `potential options: [${values.join(',')}]`;
-  refuse(`"${String(value)}" is not an option for this ${kind} question - ${options}`);
+  if (choices.some((choice) => choice.value === value)) return;
+  const options = choices.map((choice) => choice.value).join(',');
+  refuse(
+    `"${String(value)}" is not an option for this ${kind} question - potential options: [${options}]`,
+  );
 }
 
 export class MultipleChoiceQuestion<V = unknown> extends Question<V> {

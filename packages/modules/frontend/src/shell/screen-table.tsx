@@ -1,3 +1,4 @@
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type {
   NativeStackNavigationOptions,
   NativeStackScreenProps,
@@ -19,11 +20,13 @@ export type ScreenTable<Names extends keyof Routes> = {
   readonly [Name in Names]: ScreenRow<Name>;
 };
 
-function PendingScreen({ navigation }: { navigation: Parameters<typeof vesk>[0] }) {
+function PendingScreen({ navigation }: { readonly navigation: NavigationProp<ParamListBase> }) {
   return (
     <Background>
       <BodyText style={{ padding: 40 }}>This part of the app is not available yet.</BodyText>
-      <WhiteNavButton title="Go back" onPress={() => vesk(navigation).goBack()} />
+      {navigation.canGoBack() && (
+        <WhiteNavButton title="Go back" onPress={() => vesk(navigation).goBack()} />
+      )}
     </Background>
   );
 }

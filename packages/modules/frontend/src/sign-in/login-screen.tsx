@@ -2,8 +2,8 @@ import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { links } from '@ql/platform/links';
 import { authenticationActions } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
-import { useRef, useState } from 'react';
-import { Keyboard, useWindowDimensions, View, type TextInput } from 'react-native';
+import { useRef, useState, type ComponentRef } from 'react';
+import { Keyboard, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -30,8 +30,8 @@ interface LoginScreenProps extends ScreenProps<'User_Login'> {
   readonly error: Error | undefined;
   readonly version: string | undefined;
   readonly lastSuccessfulUsername: string | undefined;
-  onLogin(username: string, password: string): void;
-  onForgottenPassword(): void;
+  readonly onLogin: (username: string, password: string) => void;
+  readonly onForgottenPassword: () => void;
 }
 
 interface FieldErrors {
@@ -58,7 +58,7 @@ const Version = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) 
   color: text.defaultColor,
 }));
 
-function Link({ title, onPress }: { readonly title: string; onPress(): void }) {
+function Link({ title, onPress }: { readonly title: string; readonly onPress: () => void }) {
   return (
     <ThemedPressable
       role="link"
@@ -81,7 +81,7 @@ export function LoginScreen({
   const { login, layout, primitives } = useTheme();
   const { spacing } = primitives;
   const { width } = useWindowDimensions();
-  const passwordField = useRef<TextInput>(null);
+  const passwordField = useRef<ComponentRef<typeof TextField>>(null);
   const [username, setUsername] = useState(lastSuccessfulUsername);
   const [password, setPassword] = useState('');
   const [errors, setErrors] = useState<FieldErrors>({});

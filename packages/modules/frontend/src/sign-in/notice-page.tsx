@@ -28,7 +28,7 @@ interface NoticePageProps {
   readonly button: string;
   readonly children: ReactNode;
   /** Gets the moment in which the button is pressed. */
-  onAcknowledge(when: LocalDateTime): void;
+  readonly onAcknowledge: (when: LocalDateTime) => void;
 }
 
 /** What a user must get past once: the logo, what there is to know, and one button. */

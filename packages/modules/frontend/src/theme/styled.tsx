@@ -17,7 +17,13 @@ interface Styleable<Style> {
   readonly style?: StyleProp<Style>;
 }
 
-/** A component with a look of its own. A later style wins: fixed, computed, then the caller's. */
+/**
+ * A component with a look of its own. A later style wins: fixed, computed, then the caller's.
+ *
+ *     const Card = styled(View, { flex: 1 }, ({ isOpen }: { isOpen: boolean }, theme) => ({
+ *       padding: isOpen ? theme.primitives.spacing.default : 0,
+ *     }));
+ */
 export function styled<
   Inputs extends object,
   Style extends ViewStyle | TextStyle | ImageStyle,

@@ -13,6 +13,9 @@ export function Text(inputs: TextProps) {
   return <NativeText {...inputs} style={[regular, inputs.style]} />;
 }
 
+/** What a reference to the component holds. */
+export type TextInput = NativeTextInput;
+
 export function TextInput(inputs: TextInputProps) {
   return (
     <NativeTextInput

@@ -1,10 +1,10 @@
 import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
 import type { Sql, SqlValue } from '@ql/platform/database';
 
-import { type Field, Model, type Values } from './model';
+import { type Field, type Model, modelsOf, type Types, type Values } from './model';
 import { select, type Selection } from './query';
 import { type Row, rowOf, withRow } from './row';
-import type { ObjectSchema, Query, RecordClass, Type } from './types';
+import type { Query, Type } from './types';
 
 declare module '@ql/core/container' {
   interface Bindings {
@@ -31,10 +31,9 @@ export class View {
 
   constructor(
     protected readonly sql: Sql,
-    types: readonly (ObjectSchema | RecordClass<object>)[],
+    types: Types,
   ) {
-    const models = types.map((type) => new Model(type));
-    this.models = new Map(models.map((model) => [model.name, model]));
+    this.models = modelsOf(types);
   }
 
   /** Without an order they come as they were created. */
@@ -100,6 +99,7 @@ export class View {
   }
 
   private fill(model: Model, objects: Values[], documents: readonly Values[]): Values[] {
+    if (!objects.length) return objects;
     for (const field of model.fields.values()) {
       const stored = documents.map((document) => document[field.name] ?? field.initial);
       const values = field.isObject ? this.restore(this.model(field.type), stored) : stored;
@@ -145,8 +145,8 @@ export class Database extends View {
     this.isWriting = true;
     try {
       const result = change();
-      if (isObject(result) && 'then' in result)
-        throw new IllegalStateError('A write must not wait');
+      const waits = isObject(result) && 'then' in result;
+      if (waits) throw new IllegalStateError('A write must not wait');
       this.sql.run('COMMIT');
       return result;
     } catch (error) {

@@ -2,11 +2,8 @@ import { IllegalStateError, throwIfUndefined } from '@ql/core/errors';
 import type { Sql, SqlValue } from '@ql/platform/database';
 
 import { Database, View } from './database';
-import { Model, type Values } from './model';
+import { type Model, modelsOf, type Types, type Values } from './model';
 import { createTable, indexesOf } from './tables';
-import type { ObjectSchema, RecordClass } from './types';
-
-type Types = readonly (ObjectSchema | RecordClass<object>)[];
 
 export interface Version {
   readonly schema: Types;
@@ -24,11 +21,10 @@ export class Migration extends Database {
   constructor(
     sql: Sql,
     private readonly oldTypes: Types,
-    types: Types,
+    private readonly version: Version,
   ) {
-    super(sql, types);
-    const models = oldTypes.map((type) => new Model(type));
-    this.before = new Map(models.map((model) => [model.name, model]));
+    super(sql, version.schema);
+    this.before = modelsOf(oldTypes);
   }
 
   /** Removes a type with all its objects; one that only leaves the schema stays in the file. */
@@ -37,25 +33,21 @@ export class Migration extends Database {
     this.sql.run(`DROP TABLE IF EXISTS main."${name}"`);
   }
 
-  run(version: Version, migration?: Version['migration']) {
-    const types = [...this.models.values()];
-    const changed = types.filter(({ name, schema }) => this.before.get(name)?.schema !== schema);
+  /** Fits the tables to the new version, before and after the function that moves what they hold. */
+  run(migration?: Version['migration']) {
+    const changed = [...this.models.values()].filter(
+      ({ name, schema }) => this.before.get(name)?.schema !== schema,
+    );
+    const embedded = changed.filter(({ schema }) => schema.embedded);
+    const separate = changed.filter(({ schema }) => !schema.embedded);
     this.write(() => {
-      for (const model of changed) this.reshape(model);
-      this.storeAgain(
-        changed.filter(
-          ({ name, schema }) => !schema.embedded && this.before.get(name)?.schema.embedded,
-        ),
-      );
+      for (const model of separate) this.reshape(model);
+      this.storeAgain(separate.filter(({ name }) => this.before.get(name)?.schema.embedded));
       migration?.(new View(this.sql, this.oldTypes), this);
-      if (version.resolveEmbeddedConstraints) {
-        this.embed(changed.filter(({ schema }) => schema.embedded));
-      }
-      for (const { schema } of changed) {
-        for (const sql of indexesOf('main.', schema).values()) this.sql.run(sql);
-      }
+      if (this.version.resolveEmbeddedConstraints) this.embed(embedded);
+      for (const { schema } of separate) this.runAll(indexesOf('main.', schema).values());
       for (const name of this.copied) this.sql.run(`DROP TABLE temp."${name}"`);
-      this.sql.run(`PRAGMA user_version = ${version.schemaVersion + 1}`);
+      this.sql.run(`PRAGMA user_version = ${this.version.schemaVersion + 1}`);
     });
   }
 
@@ -69,13 +61,15 @@ export class Migration extends Database {
     const schema = this.before.get(name)?.schema;
     if (!schema || schema.embedded || this.copied.has(name)) return;
     this.copied.add(name);
-    this.sql.run(createTable('temp.', name));
-    for (const sql of indexesOf('temp.', schema).values()) this.sql.run(sql);
+    this.runAll([createTable('temp.', name), ...indexesOf('temp.', schema).values()]);
     this.sql.run(`INSERT INTO temp."${name}" SELECT id, doc FROM main."${name}"`);
   }
 
+  private runAll(statements: Iterable<string>) {
+    for (const sql of statements) this.sql.run(sql);
+  }
+
   private reshape(model: Model) {
-    if (model.schema.embedded) return;
     const before = this.before.get(model.name);
     if (!before || before.schema.embedded) {
       this.sql.run(createTable('main.', model.name));
@@ -126,13 +120,13 @@ export function openAt(sql: Sql, versions: readonly Version[], target: number): 
   const version = throwIfUndefined(versions[target], `There is no schema version ${target}`);
   const stored = storedVersion(sql);
   if (stored === -1) {
-    new Migration(sql, [], version.schema).run(version);
+    new Migration(sql, [], version).run();
   } else if (stored !== target) {
     const before = stored === target - 1 ? versions[stored] : undefined;
     if (!before || !version.migration) {
       throw new IllegalStateError(`No migration to schema version ${target}`);
     }
-    new Migration(sql, before.schema, version.schema).run(version, version.migration);
+    new Migration(sql, before.schema, version).run(version.migration);
   }
   return new Database(sql, version.schema);
 }

@@ -2,6 +2,8 @@ import { IllegalArgumentError } from '@ql/core/errors';
 
 import type { ObjectSchema, RecordClass } from './types';
 
+export type Types = readonly (ObjectSchema | RecordClass<object>)[];
+
 /** An object of any type, or what is stored of it. */
 export type Values = Record<string, unknown>;
 
@@ -98,6 +100,9 @@ export class Model {
     return ('schema' in this.type ? new this.type() : {}) as Values;
   }
 }
+
+export const modelsOf = (types: Types): ReadonlyMap<string, Model> =>
+  new Map(types.map((type) => new Model(type)).map((model) => [model.name, model]));
 
 function parseFields({ name: owner, properties }: ObjectSchema): ReadonlyMap<string, Field> {
   const fields = new Map<string, Field>();

@@ -8,9 +8,8 @@ const valueOf = (field: string) => `doc->>'$.${field}'`;
 
 /** The statements that make the indexes of a type, by the names of the indexes. */
 export function indexesOf(prefix: string, schema: ObjectSchema): Map<string, string> {
-  const indexes = new Map<string, string>();
-  if (schema.embedded) return indexes;
   const { name: type, primaryKey, properties } = schema;
+  const indexes = new Map<string, string>();
 
   function add(kind: string, name: string, fields: readonly string[]) {
     const index = `${prefix}"${type}.${name}"`;

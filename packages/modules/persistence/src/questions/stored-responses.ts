@@ -37,7 +37,9 @@ function storeMembers(value: EnumValue | readonly EnumValue[], mappers: Mappers)
   const [first] = [value].flat();
   const mapper = mappers.find((known) => first && known.values().includes(first));
   if (mapper) return mapper.createStoredValue(value);
-  throw new IllegalStateError(`No EnumValueMapper found to store EnumTypeStoredValue ${first}`);
+  throw new IllegalStateError(
+    `No EnumValueMapper found to store EnumTypeStoredValue ${String(first)}`,
+  );
 }
 
 function storeList(value: readonly unknown[], mappers: Mappers): StoredValue {

@@ -31,7 +31,7 @@ export function parseStoredTime(text: string): ZonedDateTime {
     Number(second),
     Number(fraction.padEnd(9, '0')),
   );
-  const offset = remembered(offsets, offsetText, ZoneOffset.of);
-  const zone = region ? remembered(zones, region, ZoneId.of) : offset;
+  const offset = remembered(offsets, offsetText, (text) => ZoneOffset.of(text));
+  const zone = region ? remembered(zones, region, (text) => ZoneId.of(text)) : offset;
   return ZonedDateTime.ofInstant(time, offset, zone);
 }

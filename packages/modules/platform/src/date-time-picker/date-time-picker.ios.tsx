@@ -4,13 +4,16 @@ import { useState } from 'react';
 import { Sheet } from '../dialogs/sheet';
 import type { DateTimePickerInputs } from './types';
 
-function OpenPicker({ date, onConfirm, onCancel, ...inputs }: DateTimePickerInputs) {
-  const [chosen, setChosen] = useState(() => date ?? new Date());
+function OpenPicker(inputs: DateTimePickerInputs) {
+  const [chosen, setChosen] = useState(() => inputs.date ?? new Date());
   return (
-    <Sheet onConfirm={() => onConfirm(chosen)} onCancel={onCancel}>
+    <Sheet onConfirm={() => inputs.onConfirm(chosen)} onCancel={inputs.onCancel}>
       <NativePicker
-        {...inputs}
+        mode={inputs.mode}
+        minimumDate={inputs.minimumDate}
+        maximumDate={inputs.maximumDate}
         display="inline"
+        style={inputs.mode === 'datetime' && { height: 400 }}
         value={chosen}
         onValueChange={(_, changed) => setChosen(changed)}
       />

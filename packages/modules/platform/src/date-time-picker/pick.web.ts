@@ -23,7 +23,7 @@ export const pick: Pick = async ({ mode, date, minimumDate, maximumDate }, signa
 
   const field = element('input', { minHeight: '45px', padding: '0 10px', font: 'inherit' });
   field.type = type;
-  field.ariaLabel = title;
+  field.setAttribute('aria-label', title);
   field.required = true;
   field.value = textOf(first);
   if (minimumDate) field.min = textOf(minimumDate);

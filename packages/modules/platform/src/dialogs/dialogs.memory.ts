@@ -1,4 +1,4 @@
-import type { Alert, AlertButton } from './types';
+import { defaultButtons, type Alert, type AlertButton } from './types';
 
 interface ShownAlert {
   readonly title: string;
@@ -10,14 +10,15 @@ interface ShownAlert {
 
 const shown: ShownAlert[] = [];
 
-const show: Alert = (title, message, buttons = []) =>
+const show: Alert = (title, message, buttons) =>
   new Promise((resolve) => {
+    const offered = buttons ?? defaultButtons;
     const press = (pressed?: string) => {
-      const button = buttons.find((offered) => offered.title === pressed);
-      if (pressed !== undefined && !button) throw new Error(`"${title}" has no "${pressed}"`);
-      resolve(button);
+      const place = offered.findIndex((button) => button.title === pressed);
+      if (pressed !== undefined && place < 0) throw new Error(`"${title}" has no "${pressed}"`);
+      resolve(buttons?.[place]);
     };
-    shown.push({ title, message, buttons, press });
+    shown.push({ title, message, buttons: offered, press });
   });
 
 export const alert = Object.assign(show, { shown });

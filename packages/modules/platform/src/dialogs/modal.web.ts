@@ -51,7 +51,7 @@ export function showModal<Button extends AlertButton>(
     color: '#343332',
   });
   dialog.role = 'alertdialog';
-  dialog.ariaLabel = title;
+  dialog.setAttribute('aria-label', title);
   const form = element('form', { display: 'flex', flexDirection: 'column', gap: '15px' });
   form.method = 'dialog';
   const row = element('div', { display: 'flex', flexWrap: 'wrap', gap: '10px' });

@@ -1,12 +1,10 @@
-import type { entries as browserEntries, Entry } from './entries';
+import type { Entry } from './entries';
 
 const held = new Map<string, Entry>();
 
-export const entries: typeof browserEntries = {
-  get: async (path) => held.get(path),
-  below: async (folder) => [...held.values()].filter(({ path }) => path.startsWith(`${folder}/`)),
-  async change(removed, added) {
-    for (const path of removed) held.delete(path);
-    for (const entry of added) held.set(entry.path, entry);
-  },
+export const entries = {
+  get: async (path: string) => held.get(path),
+  set: async (path: string, entry: Entry) => void held.set(path, entry),
+  delete: async (path: string) => void held.delete(path),
+  keys: async () => [...held.keys()],
 };

@@ -32,13 +32,15 @@ async function remove(path: string) {
   if (await fs.exists(path)) await fs.unlink(path);
 }
 
-async function makeRoomFor(path: string) {
-  await createFolder(folderOf(path));
-  await remove(path);
+async function bring(from: string, to: string, how: 'cp' | 'mv') {
+  if (!(await fs.exists(from))) throw new Error(`There is no ${from}`);
+  await createFolder(folderOf(to));
+  await remove(to);
+  await fs[how](from, to);
 }
 
 async function receive({ url, headers, path, onProgress }: Download) {
-  await makeRoomFor(path);
+  await createFolder(folderOf(path));
   let hasBegun = false;
   const answer = await BlobUtil.config({ path })
     .fetch('GET', url, headers)
@@ -68,17 +70,11 @@ export const files: Files = {
   createFolder,
   readText: (path) => fs.readFile(path, 'utf8'),
   async writeText(path, text) {
-    await makeRoomFor(path);
+    await createFolder(folderOf(path));
     await fs.writeFile(path, text, 'utf8');
   },
-  async copyFile(from, to) {
-    await makeRoomFor(to);
-    await fs.cp(from, to);
-  },
-  async move(from, to) {
-    await makeRoomFor(to);
-    await fs.mv(from, to);
-  },
+  copyFile: (from, to) => bring(from, to, 'cp'),
+  move: (from, to) => bring(from, to, 'mv'),
   delete: remove,
   async download(download) {
     const { status } = await logged('GET', download.url, receive(download));

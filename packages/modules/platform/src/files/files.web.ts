@@ -1,28 +1,46 @@
 import { logged } from '../http/network-log';
-import { entries, type Entry } from './entries';
+import { entries } from './entries';
 import { folderOf, isSuccess } from './paths';
 import type { Download, FileInfo, Files } from './types';
 
-const pathOf = ({ path }: Entry) => path;
-
-async function withContents(path: string): Promise<readonly Entry[]> {
-  const entry = await entries.get(path);
-  return entry ? [entry, ...(await entries.below(path))] : [];
+async function pathsBelow(folder: string): Promise<readonly string[]> {
+  const paths = (await entries.keys()).map(String);
+  return paths.filter((path) => path.startsWith(`${folder}/`));
 }
 
-function describe({ path, content, whenChanged }: Entry): FileInfo {
+async function find(path: string): Promise<FileInfo | undefined> {
+  const entry = await entries.get(path);
+  if (!entry) return undefined;
+  const { content, whenChanged } = entry;
   const name = path.slice(path.lastIndexOf('/') + 1);
   return { name, isFolder: !content, size: content?.size ?? 0, whenChanged };
 }
 
-async function missingFolders(path: string): Promise<readonly Entry[]> {
-  if (path === '' || (await entries.get(path))) return [];
-  return [...(await missingFolders(folderOf(path))), { path, whenChanged: new Date() }];
+async function createFolder(path: string) {
+  if (path === '' || (await entries.get(path))) return;
+  await createFolder(folderOf(path));
+  await entries.set(path, { whenChanged: new Date() });
+}
+
+async function remove(path: string) {
+  for (const below of await pathsBelow(path)) await entries.delete(below);
+  await entries.delete(path);
 }
 
 async function write(path: string, content: Blob) {
-  const folders = await missingFolders(folderOf(path));
-  await entries.change([], [...folders, { path, content, whenChanged: new Date() }]);
+  await createFolder(folderOf(path));
+  await entries.set(path, { content, whenChanged: new Date() });
+}
+
+async function move(from: string, to: string) {
+  if (!(await entries.get(from))) throw new Error(`There is no ${from}`);
+  await remove(to);
+  await createFolder(folderOf(to));
+  for (const path of [from, ...(await pathsBelow(from))]) {
+    const entry = await entries.get(path);
+    if (entry) await entries.set(to + path.slice(from.length), entry);
+  }
+  await remove(from);
 }
 
 export async function contentOf(path: string): Promise<Blob> {
@@ -61,27 +79,18 @@ export const files: Files = {
   documents: '/quenlow/documents',
   caches: '/quenlow/caches',
   temporary: '/quenlow/caches/temporary',
-  async find(path) {
-    const entry = await entries.get(path);
-    return entry && describe(entry);
-  },
+  find,
   async list(folder) {
-    const below = await entries.below(folder);
-    return below.filter(({ path }) => folderOf(path) === folder).map(describe);
+    const paths = (await pathsBelow(folder)).filter((path) => folderOf(path) === folder);
+    const found = await Promise.all(paths.map(find));
+    return found.filter((entry) => entry !== undefined);
   },
-  createFolder: async (path) => entries.change([], await missingFolders(path)),
+  createFolder,
   readText: async (path) => (await contentOf(path)).text(),
   writeText: (path, text) => write(path, new Blob([text])),
   copyFile: async (from, to) => write(to, await contentOf(from)),
-  async move(from, to) {
-    const moved = await withContents(from);
-    if (!moved.length) throw new Error(`There is no ${from}`);
-    const removed = [...moved, ...(await withContents(to))];
-    const arrived = moved.map((entry) => ({ ...entry, path: to + entry.path.slice(from.length) }));
-    const folders = await missingFolders(folderOf(to));
-    await entries.change(removed.map(pathOf), [...folders, ...arrived]);
-  },
-  delete: async (path) => entries.change((await withContents(path)).map(pathOf), []),
+  move,
+  delete: remove,
   async download(download) {
     const { status } = await logged('GET', download.url, receive(download));
     return status;

@@ -19,7 +19,7 @@ export function toNative(notification: LocalNotification): Notification {
     data,
     android: {
       channelId,
-      color: colour,
+      ...(colour && { color: colour }),
       smallIcon: 'ic_notification',
       autoCancel: true,
       sound: 'default',

@@ -1,12 +1,4 @@
-import {
-  applyMiddleware,
-  compose,
-  createStore,
-  type Middleware,
-  type Reducer,
-  type Store,
-  type StoreEnhancer,
-} from 'redux';
+import { applyMiddleware, createStore, type Middleware, type Reducer, type Store } from 'redux';
 
 import { createVeskReducer, type InjectedReducers, type RootState } from './reducers';
 
@@ -21,10 +13,9 @@ declare module '@ql/core/container' {
   }
 }
 
-export function createReduxStore(middleware: Middleware, recorder: StoreEnhancer): VeskStore {
+export function createReduxStore(...middleware: readonly Middleware[]): VeskStore {
   let injected: InjectedReducers = {};
-  const enhancer: StoreEnhancer = compose(applyMiddleware(middleware), recorder);
-  const store = createStore(createVeskReducer(), enhancer);
+  const store = createStore(createVeskReducer(), applyMiddleware(...middleware));
   return {
     ...store,
     injectReducer(key, reducer) {

@@ -1,0 +1,156 @@
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { build } from 'vite';
+
+import { databaseCases } from '../packages/modules/persistence/src/database/cases';
+import { launchBrowser } from './kit/browser';
+import { serve } from './kit/site';
+
+let folder: string;
+let browser: Browser;
+let site: Awaited<ReturnType<typeof serve>>;
+
+async function bundlePage() {
+  const sqlite = path.resolve('node_modules/@evolu/sqlite-wasm/sqlite-wasm');
+  await build({
+    configFile: false,
+    logLevel: 'error',
+    resolve: {
+      extensions: ['.web.ts', '.ts'],
+      alias: {
+        '@evolu/sqlite-wasm/sqlite-wasm': sqlite,
+        '@evolu/sqlite-wasm/sqlite3.wasm': `${sqlite}/jswasm/sqlite3.wasm?url`,
+      },
+    },
+    build: {
+      outDir: folder,
+      rolldownOptions: {
+        input: 'journeys/database-page.ts',
+        output: { entryFileNames: 'page.js' },
+      },
+    },
+  });
+  await writeFile(
+    path.join(folder, 'index.html'),
+    '<script type="module" src="/page.js"></script>',
+  );
+}
+
+async function openPage(context?: BrowserContext): Promise<Page> {
+  const page = await (context ?? (await browser.newContext())).newPage();
+  await page.goto(site.address);
+  return page;
+}
+
+beforeAll(async () => {
+  folder = await mkdtemp(path.join(tmpdir(), 'database-page-'));
+  await bundlePage();
+  site = await serve(folder);
+  browser = await launchBrowser();
+});
+
+afterAll(async () => {
+  await browser.close();
+  site.server.close();
+  await rm(folder, { recursive: true });
+});
+
+describe('in a page', () => {
+  let page: Page;
+
+  beforeAll(async () => {
+    page = await openPage();
+  });
+
+  test.each(Object.keys(databaseCases))('%s', (title) =>
+    page.evaluate(
+      (name) => window.tools.databaseCases[name]?.(() => window.tools.openEngine(name)),
+      title,
+    ),
+  );
+});
+
+async function readNotes(page: Page): Promise<string[]> {
+  return page.evaluate(async () => {
+    const database = await window.tools.openNotes();
+    return database.objects<{ text: string }>('Note').map(({ text }) => text.slice(0, 9));
+  });
+}
+
+test('what was committed outlives a reload and a crash of the page', async () => {
+  const page = await openPage();
+  const loaded = page.waitForEvent('load');
+  await page.evaluate(async () => {
+    const database = await window.tools.openNotes();
+    database.write(() => database.create('Note', { text: 'reload' }));
+    location.reload();
+  });
+  await loaded;
+  expect(await readNotes(page)).toEqual(['reload']);
+
+  await page.evaluate(async () => {
+    const database = await window.tools.openNotes();
+    database.write(() => database.create('Note', { text: 'crash' }));
+  });
+  const crashed = page.waitForEvent('crash');
+  page.goto('chrome://crash').catch(() => undefined);
+  await crashed;
+  expect(await readNotes(await openPage(page.context()))).toEqual(['reload', 'crash']);
+});
+
+test('an image of the database takes the place of the transactions in it', async () => {
+  const page = await openPage();
+  const loaded = page.waitForEvent('load');
+  await page.evaluate(async () => {
+    const database = await window.tools.openNotes();
+    const add = (text: string) => database.write(() => database.create('Note', { text }));
+    add('long text'.repeat(120_000));
+    add('meanwhile');
+    while (localStorage.length > 1) await new Promise((resolve) => setTimeout(resolve, 5));
+    add('after');
+    location.reload();
+  });
+  await loaded;
+  expect(await readNotes(page)).toEqual(['long text', 'meanwhile', 'after']);
+  expect(await page.evaluate(() => localStorage.length)).toBe(2);
+
+  await page.evaluate(() => window.tools.deleteDatabase('notes'));
+  expect(await readNotes(page)).toEqual([]);
+});
+
+test('a transaction that is too long for the browser is rolled back', async () => {
+  const page = await openPage();
+  const writing = page.evaluate(async () => {
+    const database = await window.tools.openNotes();
+    database.write(() => database.create('Note', { text: 'x'.repeat(6_000_000) }));
+  });
+  await expect(writing).rejects.toThrow('exceeded the quota');
+  expect(await readNotes(page)).toEqual([]);
+});
+
+test('a second tab is told why it cannot open the database', async () => {
+  const first = await openPage();
+  await readNotes(first);
+  const second = await openPage(first.context());
+  await expect(readNotes(second)).rejects.toThrow('already open in another tab or window');
+  await first.close();
+  expect(await readNotes(second)).toEqual([]);
+});
+
+test('secrets outlive a reload', async () => {
+  const page = await openPage();
+  await page.evaluate(() => window.tools.keyStore.set('password', 'sesame'));
+  await page.reload();
+  const found = await page.evaluate(async () => {
+    const { keyStore } = window.tools;
+    const value = await keyStore.get('password');
+    const names = await keyStore.list();
+    await keyStore.delete('password');
+    return { value, names, afterwards: await keyStore.get('password') };
+  });
+  expect(found).toEqual({ value: 'sesame', names: ['password'], afterwards: undefined });
+});

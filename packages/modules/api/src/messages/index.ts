@@ -1,0 +1,2 @@
+export * from './message-document';
+export * from './payloads';

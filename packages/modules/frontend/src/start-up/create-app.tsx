@@ -1,0 +1,87 @@
+import { CORE_TYPES, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { ensureIsError } from '@ql/core/errors';
+import { reportError } from '@ql/core/reporting';
+import { loadFonts } from '@ql/platform/fonts';
+import { splash } from '@ql/platform/splash';
+import { navigationActions, type VisitedRoute } from '@ql/state/navigation';
+import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+
+import type { Routes } from '../navigation';
+import { ThemeContext } from '../theme';
+import type { EditionConfig } from './edition';
+import { handleStartAppError } from './failure';
+import { finishUpAppInitialisation } from './finish';
+
+function useFonts(): boolean {
+  const [areLoaded, setLoaded] = useState(false);
+  useEffect(() => {
+    loadFonts()
+      .catch((error: unknown) => reportError(ensureIsError(error)))
+      .finally(() => setLoaded(true));
+  }, []);
+  return areLoaded;
+}
+
+/** The root component of an edition. */
+export function createApp(config: EditionConfig) {
+  console.log('🚀 Initialising app specific reducers');
+  const store = getGlobalContainer().get(CORE_TYPES.ReduxStore);
+  for (const [key, reducer] of config.appSpecificReducers) store.injectReducer(key, reducer);
+
+  return function App() {
+    const navigation = useNavigationContainerRef<Routes>();
+    const previousRoute = useRef<VisitedRoute>(undefined);
+    const hasFonts = useFonts();
+
+    useEffect(() => {
+      console.log('🚀 Binding navigation container');
+      getGlobalContainer().rebind(FRONTEND_TYPES.NavigationContainerRef, navigation);
+    }, [navigation]);
+
+    useEffect(() => {
+      console.log('⛰ App component mounted');
+      finishUpAppInitialisation(config).catch(handleStartAppError);
+    }, []);
+
+    const tellRoute = () => {
+      const currentRoute = navigation.getCurrentRoute();
+      if (!currentRoute) return;
+      store.dispatch(
+        navigationActions.navigationStateChange({
+          previousRoute: previousRoute.current,
+          currentRoute,
+        }),
+      );
+      previousRoute.current = currentRoute;
+    };
+
+    if (!hasFonts) return null;
+    return (
+      <Provider store={store}>
+        <ThemeContext value={config.theme}>
+          <SafeAreaProvider>
+            <GestureHandlerRootView style={{ flex: 1 }}>
+              <NavigationContainer
+                ref={navigation}
+                theme={config.theme.navigationTheme}
+                onReady={() => {
+                  tellRoute();
+                  splash
+                    .hide('fading')
+                    .catch((error: unknown) => reportError(ensureIsError(error)));
+                }}
+                onStateChange={tellRoute}
+              >
+                <config.RootNavigator />
+              </NavigationContainer>
+            </GestureHandlerRootView>
+          </SafeAreaProvider>
+        </ThemeContext>
+      </Provider>
+    );
+  };
+}

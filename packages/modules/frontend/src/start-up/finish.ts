@@ -1,0 +1,29 @@
+import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { waitUntilRealmIsCreated } from '@ql/persistence/database';
+import { appInfoActions, appInitialisedSelector } from '@ql/state/app-info';
+
+import { injectVeskDependencies } from './bindings';
+import type { EditionConfig } from './edition';
+import { runSagas } from './sagas';
+
+async function finish(config: EditionConfig) {
+  const store = getGlobalContainer().get(CORE_TYPES.ReduxStore);
+  await waitUntilRealmIsCreated();
+  if (appInitialisedSelector(store.getState())) {
+    console.log('🚀 App previously underwent full initialisation, initialising App component only');
+  } else {
+    injectVeskDependencies(config);
+    runSagas();
+    store.dispatch(appInfoActions.appInitialised());
+  }
+  console.log('🚀 Finished app initialisation ✅');
+}
+
+let previous: Promise<void> = Promise.resolve();
+
+/** One at a time: a root component that mounts again finds the first one's work done. */
+export function finishUpAppInitialisation(config: EditionConfig): Promise<void> {
+  const current = previous.then(() => finish(config));
+  previous = current.catch(() => undefined);
+  return current;
+}

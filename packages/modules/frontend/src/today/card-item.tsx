@@ -1,0 +1,97 @@
+import { device } from '@ql/platform/device';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { isThemeGradientProps, styled, useTheme } from '../theme';
+import {
+  ConfirmButton,
+  defaultDropShadow,
+  NavButton,
+  StyledLinearGradient,
+  ThemedStyledText,
+} from '../widgets';
+import type { TodayCardModel } from './cards';
+import { scaledFont, useTodayScale } from './scale';
+import { todayCardActions } from './slice';
+
+const Card = styled(View, { flex: 1, marginBottom: 10, ...defaultDropShadow });
+
+const Content = styled(View, { flex: 1, justifyContent: 'space-between' });
+
+const Header = styled(View, { flexDirection: 'row', alignItems: 'center' });
+
+const Title = styled(ThemedStyledText, { flex: 1 });
+
+const Body = styled(ThemedStyledText, { textAlign: 'center' });
+
+const Buttons = styled(View, { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' });
+
+/** Two buttons share the row, as long as their titles have room in it. */
+const sharedRow = () => ({ flexGrow: 1, flexBasis: 0, minWidth: 110 * device.fontScale() });
+
+const plainButtons = { buttonType: NavButton, highlightedButtonType: ConfirmButton };
+
+export const TodayCardItem = memo(function TodayCardItem({ card }: { card: TodayCardModel }) {
+  const { title, body, Icon, highlight, buttons = [] } = card;
+  const { today, text, primitives } = useTheme();
+  const { colors, corners, font, spacing } = primitives;
+  const scale = useTodayScale();
+  const dispatch = useDispatch();
+
+  const look = highlight && today.highlightedCard[highlight];
+  const { buttonType: Button, highlightedButtonType: HighlightedButton } = look ?? plainButtons;
+  const background = look?.background ?? colors.white;
+  const color = look?.textColor ?? text.defaultColor;
+  const borderRadius = corners.largest;
+  const gap = spacing.default * scale;
+  const shownButtons = buttons.slice(0, 2);
+
+  return (
+    <Card
+      style={{
+        borderRadius,
+        backgroundColor: isThemeGradientProps(background) ? colors.white : background,
+      }}
+    >
+      {isThemeGradientProps(background) && (
+        <StyledLinearGradient
+          colors={[background.startColor, background.endColor]}
+          start={background.start}
+          end={background.end}
+          style={{ borderRadius }}
+        />
+      )}
+      <Content style={{ padding: gap, gap }}>
+        <Header style={{ gap }}>
+          {Icon && <Icon width={50 * scale} height={50 * scale} fill={color} />}
+          <Title
+            style={[{ color, textAlign: Icon ? 'left' : 'center' }, scaledFont(font.size.large, scale)]}
+          >
+            {title}
+          </Title>
+        </Header>
+        <Body style={[{ color }, scaledFont(font.size.default, scale)]}>{body}</Body>
+        {shownButtons.length > 0 && (
+          <Buttons style={{ gap }}>
+            {shownButtons.map((button) => {
+              const ButtonType = button.highlight ? HighlightedButton : Button;
+              return (
+                <ButtonType
+                  key={button.label}
+                  title={button.label}
+                  fullwidth={shownButtons.length > 1}
+                  style={shownButtons.length > 1 && sharedRow()}
+                  onPress={() => {
+                    dispatch(todayCardActions.buttonPressed({ card, button }));
+                    button.action();
+                  }}
+                />
+              );
+            })}
+          </Buttons>
+        )}
+      </Content>
+    </Card>
+  );
+});

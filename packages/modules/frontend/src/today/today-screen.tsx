@@ -1,0 +1,48 @@
+import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { idle } from '@ql/platform/idle';
+import { inProgressAssessmentSelector } from '@ql/state/assessments';
+import type { RootState } from '@ql/state/store';
+import { useEffect, useState, type ComponentType } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+
+import { assessmentsFrontendActions } from '../assessments';
+import { styled } from '../theme';
+import { ScrollView } from '../widgets';
+import { ConnectedTodayCarousel } from './carousel';
+import { WelcomeMessage } from './welcome-message';
+
+declare module '@ql/core/container' {
+  interface Bindings {
+    QuickLinkButtons: readonly ComponentType[];
+  }
+}
+
+const CarouselContainer = styled(View, { flexGrow: 1, justifyContent: 'center' });
+
+/** Opens the questionnaire again that the patient was answering when the screens were closed. */
+function useContinuedAssessment() {
+  const store = useStore<RootState>();
+  useEffect(() => {
+    if (!inProgressAssessmentSelector(store.getState())) return;
+    void idle().then(() => store.dispatch(assessmentsFrontendActions.continueInProgressAssessment()));
+  }, [store]);
+}
+
+export function ConnectedTodayScreen() {
+  const [quickLinks] = useState(() => getGlobalContainer().get(FRONTEND_TYPES.QuickLinkButtons));
+  useContinuedAssessment();
+  return (
+    <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
+      <WelcomeMessage />
+      <CarouselContainer>
+        <ConnectedTodayCarousel />
+      </CarouselContainer>
+      <ScrollView horizontal style={{ height: 90, flexGrow: 0 }}>
+        {quickLinks.map((QuickLink, place) => (
+          <QuickLink key={place} />
+        ))}
+      </ScrollView>
+    </ScrollView>
+  );
+}

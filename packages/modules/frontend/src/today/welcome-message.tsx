@@ -1,0 +1,44 @@
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { IllegalStateError } from '@ql/core/errors';
+import { userSelector } from '@ql/state/user';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { styled, useTheme } from '../theme';
+import { Text } from '../widgets';
+import { scaledFont, useTodayScale } from './scale';
+import { currentTodayCardsSelector } from './slice';
+import { createTaskSummary, createTimeDependantGreeting } from './summary';
+
+const Container = styled(View, { justifyContent: 'center' });
+
+/** Greets the patient and says what is waiting. */
+export function WelcomeMessage() {
+  const user = useSelector(userSelector);
+  const cards = useSelector(currentTodayCardsSelector);
+  const { today, text, primitives } = useTheme();
+  const { font, spacing } = primitives;
+  const scale = useTodayScale();
+  if (!user) throw new IllegalStateError('User should not be null');
+  const clock = getGlobalContainer().get(COMMON_TYPES.Clock);
+  return (
+    <Container
+      style={{
+        minHeight: 140 * scale,
+        paddingVertical: spacing.large * scale,
+        paddingRight: spacing.default * scale,
+        paddingLeft: spacing.larger * scale,
+      }}
+    >
+      <Text
+        role="heading"
+        style={[{ color: today.greetingTextColor }, scaledFont(font.size.larger, scale)]}
+      >
+        {createTimeDependantGreeting(clock, user.preferredName)}
+      </Text>
+      <Text style={[{ color: text.defaultColor }, scaledFont(font.size.large, scale)]}>
+        {createTaskSummary(clock, cards)}
+      </Text>
+    </Container>
+  );
+}

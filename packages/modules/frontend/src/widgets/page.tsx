@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+export interface PageInputs {
+  readonly width: number;
+  readonly isCurrent: boolean;
+  readonly children: ReactNode;
+}
+
+/** What makes a list stop at whole pages. */
+export const paging = { pagingEnabled: true };
+
+export const Page = ({ width, isCurrent, children }: PageInputs) => (
+  <View style={{ width }} aria-hidden={!isCurrent}>
+    {children}
+  </View>
+);

@@ -1,0 +1,93 @@
+import { Duration, LocalDate, LocalTime, ZonedDateTime } from '@ql/core/dates';
+import { EnumValue } from '@ql/core/enumerations';
+import {
+  assessmentTypeFromCompletedAssessment,
+  assessmentTypes,
+  assessmentTypeSerialisationConfigFromType,
+  registerAssessmentType,
+  registerAssessmentTypeSerialisationConfig,
+  type Assessment,
+} from '@ql/domain/assessments';
+import {
+  getQuestionsArrayWithoutQuestionInformation,
+  type Question,
+  type QuestionKind,
+  type QuestionOfKind,
+} from '@ql/domain/questions';
+import { expect, test } from 'vitest';
+
+import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from './lars';
+
+registerAssessmentType(larsAssessmentType);
+registerAssessmentTypeSerialisationConfig(
+  larsAssessmentType,
+  larsAssessmentTypeSerialisationConfig,
+);
+
+const day = LocalDate.parse('1980-03-01');
+const whenCompleted = ZonedDateTime.parse('2024-03-01T09:30:00Z');
+
+const answers: { readonly [K in QuestionKind]: (question: QuestionOfKind<K>) => unknown } = {
+  multipleChoice: ({ choices }) => choices[0]?.value,
+  manyChoices: ({ choices }) => [choices[0]?.value],
+  pointOnScale: ({ maximum }) => maximum,
+  measurementOnDate: ({ minimum }) => ({ measurement: minimum, whenMeasured: day }),
+  date: ({ latestDate }) => latestDate ?? day,
+  time: () => LocalTime.NOON,
+  dateTime: () => day.atStartOfDay(),
+  numeric: ({ minimum }) => minimum ?? 0,
+  boolean: () => true,
+  quantity: ({ expectedUnitConfigs: [config] }) => ({
+    value: config?.minimum ?? 0,
+    unit: config?.unit,
+  }),
+  duration: ({ minimum }) => minimum ?? Duration.ZERO,
+  plainText: () => 'An answer',
+};
+
+const answerTo = <K extends QuestionKind>(kind: K, question: QuestionOfKind<K>) =>
+  answers[kind](question);
+
+function answerAll(assessment: Assessment): Assessment {
+  let answered = assessment;
+  for (const question of questionsOf(assessment)) {
+    const asked: Question = question;
+    answered = answered.withResponse(asked.respond(answerTo(question.kind, question)));
+  }
+  return answered;
+}
+
+const questionsOf = ({ questions }: Assessment) =>
+  getQuestionsArrayWithoutQuestionInformation(questions);
+
+const everyType = assessmentTypes().map((type) => [type.key, type] as const);
+
+test.each(everyType)(
+  '%s is refused empty, and completed and restored with its answers',
+  (_, type) => {
+    const empty = new type.assessment();
+    expect(() => empty.complete(whenCompleted)).toThrow('Assessment cannot be completed');
+    const completed = answerAll(empty).complete(whenCompleted);
+    const restored = type.completedAssessment.restore(
+      completed.id,
+      whenCompleted,
+      completed.responses,
+    );
+    expect(assessmentTypeFromCompletedAssessment(restored)).toBe(type);
+    expect(restored.score).toEqual(completed.score);
+  },
+);
+
+test.each(everyType)('%s can send and store every choice', (_, type) => {
+  const { apiSerialisationConfig, persistenceEnumValueMappers } =
+    assessmentTypeSerialisationConfigFromType(type);
+  const stored = persistenceEnumValueMappers.flatMap((mapper) => mapper.values());
+  for (const question of questionsOf(new type.assessment())) {
+    if (question.kind !== 'multipleChoice' && question.kind !== 'manyChoices') continue;
+    const send = apiSerialisationConfig.questionResponseToApiValue.get(question.identifier);
+    for (const { value } of question.choices) {
+      expect(send?.({ question, value })).not.toBeInstanceOf(EnumValue);
+      if (value instanceof EnumValue) expect(stored).toContain(value);
+    }
+  }
+});

@@ -1,0 +1,48 @@
+// `npm run bench`: how long things take, each beside something fixed in the same run, since seconds differ by machine.
+import { readdirSync } from 'node:fs';
+import path from 'node:path';
+
+type Run = () => unknown;
+
+export interface Benchmark {
+  readonly against: string;
+  readonly atMost: number;
+  /** In milliseconds, for one run. */
+  readonly limit?: number;
+  readonly prepare: () => Promise<{ measured: Run; baseline: Run }>;
+}
+
+export type Benchmarks = Readonly<Record<string, Benchmark>>;
+
+const ROUNDS = 15;
+
+async function time(run: Run): Promise<number> {
+  const started = performance.now();
+  await run();
+  return performance.now() - started;
+}
+
+const median = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
+
+async function compare(name: string, { against, atMost, limit = Infinity, prepare }: Benchmark) {
+  const { measured, baseline } = await prepare();
+  const times: { measured: number[]; baseline: number[] } = { measured: [], baseline: [] };
+  for (let round = 0; round < ROUNDS; round++) {
+    times.baseline.push(await time(baseline));
+    times.measured.push(await time(measured));
+  }
+  const taken = median(times.measured);
+  const ratio = taken / median(times.baseline);
+  const isFast = ratio <= atMost && taken <= limit;
+  if (!isFast) process.exitCode = 1;
+  console.log(
+    `${isFast ? '✓' : '✗'} ${name}: ${taken.toFixed(2)} ms, ${ratio.toFixed(2)} of ${atMost} times ${against}`,
+  );
+}
+
+for (const file of readdirSync('scripts/bench')) {
+  const { benchmarks }: { benchmarks: Benchmarks } = await import(
+    path.resolve('scripts/bench', file)
+  );
+  for (const [name, benchmark] of Object.entries(benchmarks)) await compare(name, benchmark);
+}
