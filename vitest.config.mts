@@ -28,6 +28,7 @@ export default defineConfig({
   define: { __DEV__: 'true' },
   test: {
     experimental: { fsModuleCache: true },
+    silent: 'passed-only',
     server: { deps: { inline: [...native, /@react-navigation/] } },
     projects: [
       {

@@ -23,7 +23,6 @@ import {
   item,
   PlainTextQuestion,
   QuantityQuestion,
-  type AnsweredForm,
   type QuestionResponses,
 } from '@ql/domain/questions';
 import { registerTrackingDiaryEntryTypeSerialisationConfig } from '@ql/domain/tracking-diaries';
@@ -42,7 +41,7 @@ const notNeeded = (): never => {
 };
 
 /** A type whose questions are answered with these values, by the platform's names. */
-function answeredType(key: string, values: Readonly<Record<string, unknown>>) {
+export function answeredType(key: string, values: Readonly<Record<string, unknown>>) {
   const items = Object.entries(values).map(([apiKey, value]) =>
     item(new PlainTextQuestion(apiKey, apiKey, 100), apiKey, { toApiValue: () => value }),
   );
@@ -231,6 +230,7 @@ const task = {
   canBeSkipped: true,
   task: { type: 'read-content', contentLocation: { packageId: 'package', id: 'article' } },
 } as const;
+export const programmeTaskDone = { id: 'done', task, when };
 export const programme = {
   id: 'programme',
   plan: {
@@ -243,7 +243,7 @@ export const programme = {
   },
   whenStarted: when,
   whenFinishedOrAbandoned: when,
-  completedTasks: [{ id: 'done', task, when }],
+  completedTasks: [programmeTaskDone],
   skippedTasks: [],
 };
 export const patientTask = {

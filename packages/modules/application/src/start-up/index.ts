@@ -1,3 +1,4 @@
+export * from './bindings';
 export * from './dependencies';
 export * from './sagas';
 export * from './store';

@@ -41,11 +41,7 @@ interface Selected {
 
 const Tick = ({ selected, size }: Selected & { readonly size: number }) => (
   <View style={{ opacity: selected ? 1 : 0 }}>
-    <IconTick
-      width={size}
-      height={size}
-      fill={useTheme().multipleChoiceQuestion.option.tickTint}
-    />
+    <IconTick width={size} height={size} fill={useTheme().multipleChoiceQuestion.option.tickTint} />
   </View>
 );
 

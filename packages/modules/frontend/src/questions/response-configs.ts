@@ -37,9 +37,7 @@ export class PointOnScaleQuestionResponseFrontendConfig extends QuestionResponse
 
 function onlyInDropDown(setting: string, isGiven: boolean, displayAsType: string) {
   if (!isGiven || displayAsType === 'DropDown') return;
-  throw new IllegalArgumentError(
-    `${setting} should only be set when the display type is DropDown`,
-  );
+  throw new IllegalArgumentError(`${setting} should only be set when the display type is DropDown`);
 }
 
 export class MultipleChoiceQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {

@@ -6,8 +6,11 @@ import type {
   MeasurementOnDate,
   Picture,
   QuantityUnitConfig,
+  QuestionsDisplayMode,
   ScaleType,
 } from '@ql/domain/questions';
+
+import type { QuestionResponseFrontendConfig } from './response-configs';
 
 type Respond<Value> = (value: Value) => void;
 
@@ -20,6 +23,14 @@ export class QuestionResponsesModel<Value = unknown> {
     readonly response?: Value,
   ) {}
 }
+
+/** What the view of an answer is given. */
+export type AnswerViewProps<Model, Config = QuestionResponseFrontendConfig> = Model & {
+  readonly displayMode: QuestionsDisplayMode;
+  readonly config?: Config | undefined;
+  /** Scrolling must rest while a finger moves a slider. */
+  readonly setScrollingEnabled?: (enabled: boolean) => void;
+};
 
 export class MultipleChoiceQuestionResponsesModel extends QuestionResponsesModel {
   constructor(

@@ -1,8 +1,12 @@
 import type { FullScreenRoutes, PartialRoutes } from '../navigation';
+import { ConnectedTakeAssessmentScreen, TakeAssessmentScreenDefaultTitle } from '../questions';
 import { pending, type ScreenTable } from './screen-table';
 
 export const fullScreenModals: ScreenTable<keyof FullScreenRoutes> = {
-  Assessments_TakeAssessment: pending('Questionnaire'),
+  Assessments_TakeAssessment: {
+    screen: () => ConnectedTakeAssessmentScreen,
+    options: () => ({ title: TakeAssessmentScreenDefaultTitle }),
+  },
   InvoluntaryEvents_RecordEvent: pending('Record involuntary event'),
   Common_InformationCard: pending('Information'),
   Messages_Send: pending('Send a message to your clinic'),

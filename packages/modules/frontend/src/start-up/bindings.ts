@@ -1,5 +1,5 @@
-import { createApiClients } from '@ql/api/clients';
-import { COMMON_TYPES, CORE_TYPES, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { createVeskApplicationBindings } from '@ql/application/start-up';
+import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import {
   registerAssessmentType,
   registerAssessmentTypeSerialisationConfig,
@@ -9,21 +9,7 @@ import type { EditionConfig } from './edition';
 
 function populateContainer(config: EditionConfig) {
   const container = getGlobalContainer();
-  const buildConfiguration = container.get(COMMON_TYPES.VeskBuildConfiguration);
-  container.bind(COMMON_TYPES.DuraduCheckOptions, {
-    timeout: 10_000,
-    checkConnectionInterval: 20_000,
-    pingServerUrl: buildConfiguration.quenlowPlatform.duraduCheckUrl.value,
-  });
-  container.bind(COMMON_TYPES.AppPlatformIdentifier, config.platformIdentifier);
-  container.bind(COMMON_TYPES.BuildTimestamp, config.buildTimestamp);
-  container.bind(
-    CORE_TYPES.ApiClients,
-    createApiClients(config.apiClientFactories, buildConfiguration, {
-      platformIdentifier: config.platformIdentifier,
-      maxUploadSize: () => undefined,
-    }),
-  );
+  createVeskApplicationBindings(container, config);
   container.bind(FRONTEND_TYPES.VeskTheme, config.theme);
 }
 

@@ -66,7 +66,10 @@ export const TodayCardItem = memo(function TodayCardItem({ card }: { card: Today
         <Header style={{ gap }}>
           {Icon && <Icon width={50 * scale} height={50 * scale} fill={color} />}
           <Title
-            style={[{ color, textAlign: Icon ? 'left' : 'center' }, scaledFont(font.size.large, scale)]}
+            style={[
+              { color, textAlign: Icon ? 'left' : 'center' },
+              scaledFont(font.size.large, scale),
+            ]}
           >
             {title}
           </Title>

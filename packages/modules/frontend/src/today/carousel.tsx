@@ -4,12 +4,15 @@ import { device } from '@ql/platform/device';
 import { useFocusEffect } from '@react-navigation/native';
 import { memo, useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { TodayCarouselNextArrow, TodayCarouselPreviousArrow } from '../drawings';
 import { styled } from '../theme';
 import { PagedList, ThemedPressable, type PagedListHandle } from '../widgets';
 import { TodayCardItem } from './card-item';
 import { todayCardKey, type TodayCardModel } from './cards';
+import { shownTodayCardsSelector } from './closing-cards';
+import { todayCardActions } from './slice';
 
 interface TodayCarouselInputs {
   readonly cards: readonly TodayCardModel[];
@@ -106,3 +109,10 @@ export const TodayCarousel = memo(function TodayCarousel({ cards, onFocus }: Tod
     </View>
   );
 });
+
+export function ConnectedTodayCarousel() {
+  const dispatch = useDispatch();
+  const cards = useSelector(shownTodayCardsSelector);
+  const onFocus = useCallback(() => void dispatch(todayCardActions.carouselViewed()), [dispatch]);
+  return <TodayCarousel cards={cards} onFocus={onFocus} />;
+}

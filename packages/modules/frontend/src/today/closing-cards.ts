@@ -1,10 +1,14 @@
 import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
+import { assignedProductOptionsSelector } from '@ql/state/products';
+import type { RootState } from '@ql/state/store';
+import { createSelector } from 'reselect';
 
 import { IconLibrary, IconReplay } from '../drawings';
 import { getNavigationContainerRef, vesk } from '../navigation';
 import { todayCard, type TodayCardModel } from './cards';
 import { todayCardLaterButton } from './later-button';
+import { currentTodayCardsSelector } from './slice';
 
 // What Today shows of its own: after the last card, or where there is none.
 
@@ -47,3 +51,48 @@ export function createQuenlowArthritisAllDoneTodayCard(): TodayCardModel {
     ],
   });
 }
+
+interface Offers {
+  readonly library: boolean;
+  readonly goals: boolean;
+  readonly programmes: boolean;
+}
+
+export function createNoTodayCardsCard({ library, goals, programmes }: Offers): TodayCardModel {
+  const ideas = [
+    library && 'may find inspiration in the Library',
+    goals && 'could review your goals and tasks',
+    programmes && 'could check your available programmes',
+  ].filter(Boolean);
+  const texts =
+    ideas.length > 0
+      ? {
+          title: 'Looking for more to do?',
+          body: `You ${ideas.join('; or you ')}.\n\nOtherwise ... see you tomorrow!`,
+        }
+      : { title: "You're all done for today", body: 'See you tomorrow!' };
+  return todayCard({ type: 'Information', id: 'NoTodayCards', highlight: 'E', ...texts });
+}
+
+/** The card for a patient without any. */
+const noCardSelector = createSelector(
+  (state: RootState) => state.common.assignedProducts,
+  assignedProductOptionsSelector,
+  (products, options) => {
+    const [product, ...others] = products;
+    if (product?.id === 'ql-r-a' && others.length === 0) {
+      return createQuenlowArthritisAllDoneTodayCard();
+    }
+    return createNoTodayCardsCard({
+      library: !!options && options.content.length > 0,
+      goals: !!options && options.goals,
+      programmes: !!options && options.programmes.length > 0,
+    });
+  },
+);
+
+export const shownTodayCardsSelector = createSelector(
+  currentTodayCardsSelector,
+  noCardSelector,
+  (current, noCard) => (current.length > 0 ? [...current, lastTodayCard] : [noCard]),
+);

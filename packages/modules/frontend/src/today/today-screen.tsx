@@ -1,12 +1,11 @@
 import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { idle } from '@ql/platform/idle';
-import { inProgressAssessmentSelector } from '@ql/state/assessments';
+import { assessmentActions, inProgressAssessmentSelector } from '@ql/state/assessments';
 import type { RootState } from '@ql/state/store';
 import { useEffect, useState, type ComponentType } from 'react';
 import { View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 
-import { assessmentsFrontendActions } from '../assessments';
 import { styled } from '../theme';
 import { ScrollView } from '../widgets';
 import { ConnectedTodayCarousel } from './carousel';
@@ -23,10 +22,14 @@ const CarouselContainer = styled(View, { flexGrow: 1, justifyContent: 'center' }
 /** Opens the questionnaire again that the patient was answering when the screens were closed. */
 function useContinuedAssessment() {
   const store = useStore<RootState>();
-  useEffect(() => {
-    if (!inProgressAssessmentSelector(store.getState())) return;
-    void idle().then(() => store.dispatch(assessmentsFrontendActions.continueInProgressAssessment()));
-  }, [store]);
+  useEffect(
+    () =>
+      void idle().then(() => {
+        const assessment = inProgressAssessmentSelector(store.getState());
+        if (assessment) store.dispatch(assessmentActions.start.success({ assessment }));
+      }),
+    [store],
+  );
 }
 
 export function ConnectedTodayScreen() {

@@ -6,6 +6,7 @@ export * from './content';
 export * from './fields';
 export * from './grid-button';
 export * from './information-cards';
+export * from './paged-list';
 export * from './pressable';
 export * from './scroll-view';
 export * from './shadows';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { AccessibilityInfo, View } from 'react-native';
 
 export interface PageInputs {
   readonly width: number;
@@ -15,3 +15,7 @@ export const Page = ({ width, isCurrent, children }: PageInputs) => (
     {children}
   </View>
 );
+
+/** Moves the reading of a screen reader there. */
+export const moveFocus = (element: View) =>
+  AccessibilityInfo.sendAccessibilityEvent(element, 'focus');

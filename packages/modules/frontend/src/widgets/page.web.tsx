@@ -16,3 +16,6 @@ export const Page = ({ width, isCurrent, children }: PageInputs) => (
     {children}
   </div>
 );
+
+export const moveFocus = (element: Pick<HTMLElement, 'focus'>) =>
+  element.focus({ preventScroll: true });

@@ -10,14 +10,29 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import { FlatList, useWindowDimensions, type ViewabilityConfigCallbackPairs } from 'react-native';
+import {
+  FlatList,
+  useWindowDimensions,
+  type View,
+  type ViewabilityConfigCallbackPairs,
+} from 'react-native';
 
-import { Page, paging } from './page';
+import { moveFocus, Page, paging } from './page';
 
 const IsCurrentPage = createContext(true);
 
 /** Whether the patient is on the page around the component. */
 export const useIsCurrentPage = () => useContext(IsCurrentPage);
+
+/** For the element that a new page is read from: it takes the focus when the patient arrives. */
+export function useFocusOnArrival() {
+  const element = useRef<View>(null);
+  const isCurrent = useIsCurrentPage();
+  useEffect(() => {
+    if (isCurrent && element.current) moveFocus(element.current);
+  }, [isCurrent]);
+  return element;
+}
 
 export interface PagedListHandle {
   readonly scrollToPage: (index: number, animated?: boolean) => void;

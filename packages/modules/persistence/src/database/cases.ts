@@ -140,7 +140,7 @@ const layer: Readonly<Record<string, (open: Open) => Promise<void>>> = {
       [{ where: { done: false }, orderBy: 'id', limit: 1 }, [2]],
       [{ where: { note: null } }, [2]],
       [{ where: { note: { notNull: true } } }, [1, 3]],
-      [{ where: { id: { from: 2 } } }, [3, 2]],
+      [{ where: { id: { from: 2, before: undefined } } }, [3, 2]],
       [{ where: { id: [{ from: 1, before: 3 }, { notNull: true }] } }, [1, 2]],
       [{ where: { id: { in: [2, 3, 4] }, done: { in: [false] } } }, [3, 2]],
       [{ where: { title: { beginsWith: 'RUN' } } }, [1, 3]],
@@ -239,7 +239,7 @@ const layer: Readonly<Record<string, (open: Open) => Promise<void>>> = {
   },
 };
 
-interface Part {
+interface Pill {
   code: string;
   mark?: string;
 }
@@ -248,26 +248,26 @@ interface Box {
   id: string;
   name: string | null;
   size: string | number;
-  part: Part | null;
-  parts: Part[];
+  pill: Pill | null;
+  pills: Pill[];
 }
 
-const partSchema: ObjectSchema = { name: 'Part', properties: { code: 'string' } };
-const embeddedPartSchema: ObjectSchema = { ...partSchema, embedded: true };
+const pillSchema: ObjectSchema = { name: 'Pill', properties: { code: 'string' } };
+const embeddedPillSchema: ObjectSchema = { ...pillSchema, embedded: true };
 const boxSchema: ObjectSchema = {
   name: 'Box',
   primaryKey: 'id',
-  properties: { id: 'string', name: 'string', size: 'string', part: 'Part', parts: 'Part[]' },
+  properties: { id: 'string', name: 'string', size: 'string', pill: 'Pill', pills: 'Pill[]' },
 };
 
-/** Two boxes that share a part, and a function that moves them to other types. */
-async function openBoxes(open: Open, types: ObjectSchema[] = [boxSchema, partSchema]) {
+/** Two boxes that share a pill, and a function that moves them to other types. */
+async function openBoxes(open: Open, types: ObjectSchema[] = [boxSchema, pillSchema]) {
   const sql = await open();
   const database = openAt(sql, [{ schemaVersion: 0, schema: types }], 0);
   database.write(() => {
-    database.create('Box', { id: 'a', name: 'A', size: 'big', part: { code: '1' } });
-    const { part } = database.object<Box>('Box', 'a') ?? {};
-    database.create('Box', { id: 'b', name: 'B', size: 'big', parts: [part, { code: '2' }] });
+    database.create('Box', { id: 'a', name: 'A', size: 'big', pill: { code: '1' } });
+    const { pill } = database.object<Box>('Box', 'a') ?? {};
+    database.create('Box', { id: 'b', name: 'B', size: 'big', pills: [pill, { code: '2' }] });
   });
   const move = (schema: ObjectSchema[], migration: Version['migration']) => {
     const next = { schemaVersion: 1, schema, migration, resolveEmbeddedConstraints: true };
@@ -279,26 +279,26 @@ async function openBoxes(open: Open, types: ObjectSchema[] = [boxSchema, partSch
 const migrations: typeof layer = {
   async 'a migration keeps what fits, and its old view shows what was'(open) {
     const { sql, move } = await openBoxes(open);
-    const properties = { id: 'string', name: 'string?', size: 'int', parts: 'Part[]' };
+    const properties = { id: 'string', name: 'string?', size: 'int', pills: 'Pill[]' };
     const listed = (view: View) =>
-      view.objects<Box>('Box').map(({ id, name, size, part }) => [id, name, size, part]);
+      view.objects<Box>('Box').map(({ id, name, size, pill }) => [id, name, size, pill]);
     const database = move(
-      [{ ...boxSchema, primaryKey: 'name', properties }, partSchema],
+      [{ ...boxSchema, primaryKey: 'name', properties }, pillSchema],
       (old, now) => {
         equal(listed(now), [
-          ['a', 'A', 0, undefined],
-          ['b', 'B', 0, undefined],
+          ['a', 'A', 0, null],
+          ['b', 'B', 0, null],
         ]);
         now.delete(now.objects<Box>('Box', { where: { id: 'a' } }));
-        now.delete(now.objects('Part'));
+        now.delete(now.objects('Pill'));
         equal(listed(old), [
           ['a', 'A', 'big', { code: '1' }],
           ['b', 'B', 'big', null],
         ]);
-        equal(old.object<Box>('Box', 'b')?.parts, [{ code: '1' }, { code: '2' }]);
+        equal(old.object<Box>('Box', 'b')?.pills, [{ code: '1' }, { code: '2' }]);
       },
     );
-    equal(database.object('Box', 'B'), { id: 'b', name: 'B', size: 0, parts: [] });
+    equal(database.object('Box', 'B'), { id: 'b', name: 'B', size: 0, pills: [] });
     equal(
       [storedVersion(sql), sql.all("SELECT name FROM sqlite_temp_master WHERE name = 'Box'")],
       [1, []],
@@ -307,51 +307,51 @@ const migrations: typeof layer = {
 
   async 'a type that becomes embedded is copied into all that hold it'(open) {
     const { sql, move } = await openBoxes(open);
-    const database = move([boxSchema, embeddedPartSchema], (old, now) => {
-      now.update(now.objects('Part')[0] ?? {}, { code: '3' });
-      equal(old.unlinked('Part'), []);
+    const database = move([boxSchema, embeddedPillSchema], (old, now) => {
+      now.update(now.objects('Pill')[0] ?? {}, { code: '3' });
+      equal(old.unlinked('Pill'), []);
     });
-    const boxes = database.objects<Box>('Box').map(({ part, parts }) => [part, parts]);
+    const boxes = database.objects<Box>('Box').map(({ pill, pills }) => [pill, pills]);
     equal(boxes, [
       [{ code: '3' }, []],
       [null, [{ code: '3' }, { code: '2' }]],
     ]);
-    equal(sql.all("SELECT name FROM sqlite_master WHERE name = 'Part'"), []);
+    equal(sql.all("SELECT name FROM sqlite_master WHERE name = 'Pill'"), []);
   },
 
   async 'objects that are no longer embedded stay in their lists'(open) {
-    const { move } = await openBoxes(open, [boxSchema, embeddedPartSchema]);
+    const { move } = await openBoxes(open, [boxSchema, embeddedPillSchema]);
     const keyed = {
-      name: 'Part',
+      name: 'Pill',
       primaryKey: 'mark',
       properties: { mark: 'string', code: 'string' },
     };
     const database = move([boxSchema, keyed], (_, now) => {
-      now.objects<Part>('Part').forEach((part, index) => now.update(part, { mark: `m${index}` }));
+      now.objects<Pill>('Pill').forEach((pill, index) => now.update(pill, { mark: `m${index}` }));
     });
-    const parts = [
+    const pills = [
       { mark: 'm1', code: '1' },
       { mark: 'm2', code: '2' },
     ];
-    equal(database.object<Box>('Box', 'b')?.parts, parts);
-    equal(database.object('Part', 'm0'), { mark: 'm0', code: '1' });
+    equal(database.object<Box>('Box', 'b')?.pills, pills);
+    equal(database.object('Pill', 'm0'), { mark: 'm0', code: '1' });
   },
 
   async 'a migration that fails leaves the file as it was'(open) {
     const { sql, move } = await openBoxes(open);
     const changed = { ...boxSchema, properties: { ...boxSchema.properties, since: 'string' } };
-    const content = () => sql.all('SELECT * FROM sqlite_master, "Box", "Part"');
+    const content = () => sql.all('SELECT * FROM sqlite_master, "Box", "Pill"');
     const before = content();
     const fail = () => {
       throw new Error('no battery');
     };
-    refused(() => move([changed, partSchema], undefined), 'No migration to schema version 1');
+    refused(() => move([changed, pillSchema], undefined), 'No migration to schema version 1');
     refused(
-      () => move([changed, partSchema], (_, now) => now.deleteType('Part') ?? fail()),
+      () => move([changed, pillSchema], (_, now) => now.deleteType('Pill') ?? fail()),
       'no battery',
     );
     refused(
-      () => move([{ ...changed, primaryKey: 'since' }, partSchema], () => undefined),
+      () => move([{ ...changed, primaryKey: 'since' }, pillSchema], () => undefined),
       'UNIQUE',
     );
     equal([storedVersion(sql), content()], [0, before]);

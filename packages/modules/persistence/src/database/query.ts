@@ -30,7 +30,8 @@ const operators: Readonly<Record<string, { sql: string; bind: (value: unknown) =
 
 function operatorsOf(condition: unknown): [string, unknown][] {
   const isValue = typeof condition !== 'object' || condition === null || rowOf(condition);
-  return isValue ? [['is', condition]] : Object.entries(condition);
+  if (isValue) return [['is', condition]];
+  return Object.entries(condition).filter(([, value]) => value !== undefined);
 }
 
 /** A query of any type. */

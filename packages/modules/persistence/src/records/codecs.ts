@@ -1,4 +1,5 @@
 import {
+  DayOfWeek,
   Duration,
   LocalDate,
   LocalDateTime,
@@ -6,7 +7,6 @@ import {
   Period,
   type ZonedDateTime,
 } from '@ql/core/dates';
-import type { EnumValue } from '@ql/core/enumerations';
 import { IllegalArgumentError } from '@ql/core/errors';
 
 import { parseStoredTime } from './stored-times';
@@ -28,6 +28,24 @@ export const double = asIs<number>('double');
 export const float = asIs<number>('float');
 export const bool = asIs<boolean>('bool');
 
+/** One of several texts. Also one that is no longer among them comes back. */
+export const textOf = <Text extends string>() => asIs<Text>('string');
+
+/** The name of a member; any other is refused. */
+export function nameIn<Name extends string>(
+  members: Readonly<Record<Name, Name>>,
+): Codec<Name, string> {
+  const isName = (stored: string): stored is Name => stored in members;
+  return {
+    type: 'string',
+    store: (name) => name,
+    restore(stored) {
+      if (isName(stored)) return stored;
+      throw new IllegalArgumentError(`${stored} is not among ${Object.keys(members).join(', ')}`);
+    },
+  };
+}
+
 function asText<Value extends { toString(): string }>(
   parse: (stored: string) => Value,
 ): Codec<Value, string> {
@@ -40,6 +58,7 @@ export const localTime = asText((stored) => LocalTime.parse(stored));
 export const localDateTime = asText((stored) => LocalDateTime.parse(stored));
 export const period = asText((stored) => Period.parse(stored));
 export const duration = asText((stored) => Duration.parse(stored));
+export const dayOfWeek = asText((stored) => DayOfWeek.valueOf(stored));
 
 /** Values that this application wrote itself: they come back unchecked. */
 export function json<Value>(): Codec<Value, string> {
@@ -50,23 +69,11 @@ export function json<Value>(): Codec<Value, string> {
   };
 }
 
-interface Members<Member> {
-  readonly enumName: string;
-  byPropName(name: string): Member | undefined;
-}
-
-export function member<Member extends EnumValue>(
-  enumeration: Members<Member>,
-): Codec<Member, string> {
-  return {
-    type: 'string',
-    store: (value) => value.propName,
-    restore: (stored) => {
-      const value = enumeration.byPropName(stored);
-      if (!value) throw new IllegalArgumentError(`${enumeration.enumName} has no ${stored}`);
-      return value;
-    },
-  };
+/** One of the types that a feature has registered. */
+export function registered<Type extends { readonly key: string }>(
+  find: (key: string) => Type,
+): Codec<Type, string> {
+  return { type: 'string', store: ({ key }) => key, restore: (key) => find(key) };
 }
 
 // The four kinds of absent. A linked record's type is known only once all classes are loaded, hence the getters.

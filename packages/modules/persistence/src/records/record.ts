@@ -68,14 +68,15 @@ function createRecordClass(
 
     static createUnmanagedObject(value: unknown): Values {
       const values = conversion.store(value);
-      return Object.fromEntries(
-        codecs.map(([field, codec]) => [field, codec.store(values[field])]),
-      );
+      const stored: Record<string, unknown> = {};
+      for (const [field, codec] of codecs) stored[field] = codec.store(values[field]);
+      return stored;
     }
 
     static restore(stored: Values, context: unknown) {
-      const values = codecs.map(([field, codec]) => [field, codec.restore(stored[field], context)]);
-      return conversion.restore(Object.fromEntries(values), context);
+      const values: Record<string, unknown> = {};
+      for (const [field, codec] of codecs) values[field] = codec.restore(stored[field], context);
+      return conversion.restore(values, context);
     }
 
     toDomainObject(context?: unknown) {
@@ -84,14 +85,20 @@ function createRecordClass(
   };
 }
 
+const unchanged: Conversion<Values, Values, unknown> = {
+  store: (value) => value,
+  restore: (values) => values,
+};
+
 /** The record of a domain value that is a plain object with the same members. */
 export const recordOf =
   <Domain extends object>() =>
   <Fields extends AnyFields>(name: SchemaName, fields: Fields & FieldsFor<Domain, Fields>) =>
-    createRecordClass(name, fields, {
-      store: (value) => ({ ...(value as object) }),
-      restore: (values) => values,
-    }) as RecordType<Domain, StoredOf<Fields>, ContextOf<Fields>>;
+    createRecordClass(name, fields, unchanged) as RecordType<
+      Domain,
+      StoredOf<Fields>,
+      ContextOf<Fields>
+    >;
 
 /** The record of any other domain value: a class, a nested one, or one with fields that are only written. */
 export const mapped =

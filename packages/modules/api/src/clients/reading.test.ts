@@ -1,0 +1,114 @@
+import { registerAttachmentSerialisationConfig } from '@ql/domain/messages';
+import {
+  registerTrackingDiaryEntryType,
+  registerTrackingDiaryType,
+} from '@ql/domain/tracking-diaries';
+import { beforeEach, expect, test } from 'vitest';
+
+import { openClinic } from '../testing';
+import { trackingDiary, trackingEntry } from './samples';
+
+const { clinic, clients, signIn } = await openClinic();
+const username = 'everything@example.org';
+const [user, token] = await signIn(username);
+const { qlPlatformPatientApiClient: patient, patientPlanApiClient, libraryApiClient } = clients;
+
+for (const type of ['READING-LIST', 'BASIC-EXERCISE-PLAN', 'FILES', 'APPOINTMENT']) {
+  registerAttachmentSerialisationConfig(type, {
+    apiDeserialiser: () => ({ type }),
+    persistenceSerialiser: String,
+    persistenceDeserialiser: () => ({ type }),
+  });
+}
+registerTrackingDiaryType(trackingDiary.type);
+registerTrackingDiaryEntryType(trackingEntry.type);
+
+beforeEach(() => {
+  clinic.reset();
+  const [entry] = clinic.account(username).patient.trackingDiaries[0]?.entries ?? [];
+  if (entry?.latestRevision) entry.latestRevision.responses = { NOTES: 'Left side' };
+  Object.assign(entry ?? {}, { type: 'NOTES' });
+});
+
+const getOpenDiary = () => patient.getNewTrackingDiarySummary(trackingDiary.type, user, token);
+const getPlan = (tag?: string) => patientPlanApiClient.getPatientPlan(user.patient, tag, token);
+const getMessages = () => patient.getMessages(user, token);
+const getFilm = () =>
+  libraryApiClient.getBunnynetContentUrls(
+    { packageId: 'sample-library', id: 'article' },
+    { libraryId: 'lib-1', videoId: 'video-1' },
+    token,
+  );
+
+test('messages', async () => {
+  const [first, second, ...others] = await getMessages();
+  expect(first).toMatchObject({
+    sender: { type: 'StaffMember', personIdentity: { name: 'Kim Barnes' } },
+    subject: 'Welcome',
+    attachments: [{ type: 'READING-LIST' }],
+  });
+  expect(second).toMatchObject({ sender: { type: 'Carer' }, attachments: [] });
+  expect(others).toHaveLength(2);
+});
+
+test('the plan, and its tag as long as it stays the same', async () => {
+  const plan = await getPlan();
+  if (plan === 'NO_CHANGE') throw new Error('The plan is missing');
+  expect(plan.patientTasks).toMatchObject({
+    current: [{ suggestedFrequency: { period: 'P1D' } }, {}, { task: { type: 'general' } }],
+    archived: [{ clinicallyArchived: { archivedBy: { name: 'Kim Barnes' }, reason: 'Done' } }],
+  });
+  expect(await getPlan(plan.eTag)).toBe('NO_CHANGE');
+});
+
+test('a tracking diary, then what has changed in it', async () => {
+  const summary = await getOpenDiary();
+  if (!summary) throw new Error('The diary is missing');
+  const [diary, entries] = await patient.getNewTrackingDiary(summary, user, token);
+  expect(entries).toMatchObject([
+    { id: 'entry-1', trackingDiary: diary, revisions: [{ id: 'rev-1' }] },
+  ]);
+  expect(entries[0]?.revisions[0].responses.get('NOTES')?.value).toBe('Left side');
+
+  const [number, plans, changes] = await patient.getTrackingDiaryUpdates(
+    { ...diary, latestKnownPlatformUpdateNumber: 2 },
+    user,
+    token,
+  );
+  expect([number, plans.length]).toEqual([4, 1]);
+  expect(changes).toMatchObject([{ id: 'entry-1' }, { kind: 'removed-entry', id: 'entry-2' }]);
+  expect(clinic.journal.at(-1)?.query).toMatchObject({ filterByUpdateNumberGreaterThan: '2' });
+});
+
+test('the addresses of a film', async () => {
+  expect(Object.keys(await getFilm())).toEqual(['video', 'webPlayer', 'thumbnail']);
+});
+
+const message = {
+  id: 'm',
+  sender: { carer: user.identity },
+  whenSent: '2024-03-05T08:30Z',
+  subject: '',
+};
+
+test.each([
+  [getMessages, { body: [{ ...message, sender: {} }] }, 'sender {} must be of type of'],
+  [
+    getMessages,
+    { body: [{ ...message, attachments: [{ type: 'constructor' }] }] },
+    'No AttachmentDeserialiser',
+  ],
+  [getPlan, { body: { carePlan: { sections: [] } } }, 'carePlan.sections: expected >=1'],
+  [getPlan, { body: { whenUpdated: 'text of the plan' } }, 'could not be parsed'],
+  [
+    getPlan,
+    { body: { patientTasks: { current: null, archived: null } } },
+    'cannot both be undefined',
+  ],
+  [getPlan, { headers: { ETag: null } }, 'No eTag received'],
+  [getOpenDiary, { body: { numberOfDiaries: 2 } }, 'We should not have more than 1'],
+  [getFilm, { body: { thumbnail: null } }, 'thumbnail: expected'],
+])('%o with a flaw is refused: %j', async (read, fault, problem) => {
+  clinic.faults.push({ path: '*', ...fault });
+  await expect(read()).rejects.toThrow(problem);
+});

@@ -1,0 +1,29 @@
+import { createApiClients, type ApiClientFactories } from '@ql/api/clients';
+import { COMMON_TYPES, CORE_TYPES, type Container } from '@ql/core/container';
+import type { AppPlatformIdentifier } from '@ql/domain/external-apps';
+
+export interface ApplicationConfig {
+  readonly platformIdentifier: AppPlatformIdentifier;
+  readonly buildTimestamp: string;
+  readonly apiClientFactories: ApiClientFactories;
+}
+
+/** What the workflows need besides clock, build configuration, store and database. */
+export function createVeskApplicationBindings(container: Container, config: ApplicationConfig) {
+  const { platformIdentifier, buildTimestamp, apiClientFactories } = config;
+  const buildConfiguration = container.get(COMMON_TYPES.VeskBuildConfiguration);
+  container.bind(COMMON_TYPES.DuraduCheckOptions, {
+    timeout: 10_000,
+    checkConnectionInterval: 20_000,
+    pingServerUrl: buildConfiguration.quenlowPlatform.duraduCheckUrl.value,
+  });
+  container.bind(COMMON_TYPES.AppPlatformIdentifier, platformIdentifier);
+  container.bind(COMMON_TYPES.BuildTimestamp, buildTimestamp);
+  container.bind(
+    CORE_TYPES.ApiClients,
+    createApiClients(apiClientFactories, buildConfiguration, {
+      platformIdentifier,
+      maxUploadSize: () => undefined,
+    }),
+  );
+}

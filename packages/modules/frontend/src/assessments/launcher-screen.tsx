@@ -1,0 +1,33 @@
+import { lastCompletedAssessmentIdSelector } from '@ql/state/assessments';
+import type { RootState } from '@ql/state/store';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { useStore } from 'react-redux';
+
+import { vesk } from '../navigation';
+import type { ScreenProps } from '../shell/screen-table';
+
+/**
+ * Lies under the questionnaire that is being answered. Afterwards it gives way to the thank-you
+ * screen, or to where the patient came from when nothing was finished.
+ */
+export function ConnectedTakeAssessmentLauncherScreen({
+  navigation,
+}: ScreenProps<'Assessments_TakeAssessmentLauncher'>) {
+  const store = useStore<RootState>();
+  const atLaunch = useRef<{ readonly lastCompletedId: string | undefined }>(undefined);
+
+  useFocusEffect(
+    useCallback(() => {
+      const lastCompletedId = lastCompletedAssessmentIdSelector(store.getState());
+      if (!atLaunch.current) {
+        atLaunch.current = { lastCompletedId };
+        navigation.push('Assessments_TakeAssessment');
+      } else if (atLaunch.current.lastCompletedId === lastCompletedId) {
+        vesk(navigation).goBack();
+      } else vesk(navigation).replace('Assessments_AssessmentCompleted');
+    }, [navigation, store]),
+  );
+
+  return null;
+}

@@ -1,0 +1,80 @@
+import { IllegalStateError } from '@ql/core/errors';
+import { isQuestion, type QuestionErrors, type QuestionSetItem } from '@ql/domain/questions';
+import { View } from 'react-native';
+
+import { styled, useTheme } from '../theme';
+import { ConfirmButton, Text, ThemedActivityIndicator, useIsCurrentPage } from '../widgets';
+import { PageLayout, QuestionTextPaged } from './page-layout';
+import { numberOfQuestion } from './question-items';
+
+interface ConfirmationPageProps {
+  readonly items: readonly QuestionSetItem[];
+  readonly isCompletable: boolean;
+  readonly errors: QuestionErrors;
+  readonly showPage: (index: number) => void;
+}
+
+const ErrorText = styled(Text, { textAlign: 'center' }, (_, { primitives }) => ({
+  ...primitives.font.size.large,
+  color: primitives.colors.error,
+}));
+
+const ErrorEntry = styled(View, {}, (_, { primitives: { spacing } }) => ({
+  gap: spacing.small,
+  marginBottom: spacing.large,
+}));
+
+/** One entry for each message, in the order of the questions. */
+function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isCompletable'>) {
+  const { completeButtonType, responseAreaNavButtonType } = useTheme().assessment;
+  return items
+    .filter(({ identifier }) => errors.has(identifier))
+    .map((item, place) => {
+      const { identifier } = item;
+      if (!isQuestion(item)) {
+        throw new IllegalStateError(
+          `Error button should only be displayed for questions, id ${identifier} was not a question`,
+        );
+      }
+      const Button = place === 0 ? (completeButtonType ?? ConfirmButton) : responseAreaNavButtonType;
+      return (
+        <ErrorEntry key={identifier}>
+          <ErrorText>{errors.get(identifier)}</ErrorText>
+          <Button
+            title={`Go to question ${numberOfQuestion(items, item)}`}
+            onPress={() => showPage(items.indexOf(item))}
+          />
+        </ErrorEntry>
+      );
+    });
+}
+
+/** Judges the answers only while the patient is there. */
+export function ConfirmationPage({ isCompletable, ...list }: ConfirmationPageProps) {
+  if (!useIsCurrentPage()) {
+    return (
+      <ThemedActivityIndicator size="large" style={{ flex: 1, justifyContent: 'center' }} />
+    );
+  }
+  if (isCompletable) {
+    return (
+      <PageLayout heading={<QuestionTextPaged>{'<b>Almost there...</b>'}</QuestionTextPaged>}>
+        <QuestionTextPaged>
+          If you are happy with your answers please press the complete button below.
+        </QuestionTextPaged>
+      </PageLayout>
+    );
+  }
+  return (
+    <PageLayout
+      heading={
+        <>
+          <QuestionTextPaged>Questionnaire is not yet complete.</QuestionTextPaged>
+          <QuestionTextPaged>Please review the following questions:</QuestionTextPaged>
+        </>
+      }
+    >
+      <ErrorList {...list} />
+    </PageLayout>
+  );
+}

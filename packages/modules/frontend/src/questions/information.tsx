@@ -1,0 +1,102 @@
+import { NotImplementedError } from '@ql/core/errors';
+import type {
+  InlineQuestionInformationViewProps,
+  PagedQuestionInformationViewProps,
+  QuestionInformationViewProps,
+} from '@ql/domain/questions';
+import { View } from 'react-native';
+
+import { IconInfo } from '../drawings';
+import { styled, useTheme } from '../theme';
+import { ThemedStyledText } from '../widgets';
+import { PageLayout } from './page-layout';
+
+const Body = styled(ThemedStyledText, {}, (_, { assessment }) => ({ color: assessment.color }));
+
+const Large = styled(Body, {}, (_, { primitives }) => primitives.font.size.large);
+
+const Title = styled(Large, {}, (_, { primitives }) => primitives.font.weight.bold);
+
+export const isInlineQuestionInformationViewProps = (
+  inputs: QuestionInformationViewProps,
+): inputs is InlineQuestionInformationViewProps => inputs.displayMode === 'Inline';
+
+function InlineQuestionInformationView({
+  information: { title, subtitle, information },
+  questionInformationFrontendConfig,
+}: InlineQuestionInformationViewProps) {
+  const { text, layout, primitives } = useTheme();
+  if (questionInformationFrontendConfig) {
+    throw new NotImplementedError(
+      'questionInformationFrontendConfig not yet implemented for inline question information',
+    );
+  }
+  if (subtitle !== undefined) {
+    throw new NotImplementedError(
+      'QuestionInformation.subtitle is not supported in the inlined view',
+    );
+  }
+  return (
+    <View
+      style={{
+        flexDirection: 'row',
+        width: '100%',
+        paddingHorizontal: layout.screenPadding,
+        marginBottom: primitives.spacing.larger,
+        gap: primitives.spacing.small,
+      }}
+    >
+      <IconInfo width={40} height={40} fill={text.defaultColor} />
+      <View style={{ flex: 1, gap: primitives.spacing.smallest }}>
+        {title !== undefined && <Body>{title}</Body>}
+        <Body>{information}</Body>
+      </View>
+    </View>
+  );
+}
+
+export function PagedQuestionInformationView(inputs: PagedQuestionInformationViewProps) {
+  const { text, primitives } = useTheme();
+  const { title, subtitle, information } = inputs.information;
+  const {
+    CustomView,
+    questionInformationTextAlignment = 'center',
+    showInformationIcon = true,
+  } = inputs.questionInformationFrontendConfig ?? {};
+  const hasTitles = title !== undefined || subtitle !== undefined;
+  return (
+    <PageLayout
+      heading={
+        <View
+          style={{
+            flexDirection: 'row',
+            alignItems: hasTitles ? 'flex-start' : 'center',
+            justifyContent: 'center',
+            gap: primitives.spacing.default,
+          }}
+        >
+          {showInformationIcon && <IconInfo width={45} height={45} fill={text.defaultColor} />}
+          {hasTitles && (
+            <View style={{ flex: 1, gap: primitives.spacing.small }}>
+              {title !== undefined && <Title>{title}</Title>}
+              {subtitle !== undefined && <Large>{subtitle}</Large>}
+            </View>
+          )}
+        </View>
+      }
+    >
+      {CustomView ? (
+        <CustomView {...inputs} />
+      ) : (
+        <Large style={{ textAlign: questionInformationTextAlignment }}>{information}</Large>
+      )}
+    </PageLayout>
+  );
+}
+
+export const QuestionInformationView = (inputs: QuestionInformationViewProps) =>
+  isInlineQuestionInformationViewProps(inputs) ? (
+    <InlineQuestionInformationView {...inputs} />
+  ) : (
+    <PagedQuestionInformationView {...inputs} />
+  );

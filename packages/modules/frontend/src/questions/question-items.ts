@@ -1,0 +1,16 @@
+import { isQuestion, type QuestionSet, type QuestionSetItem } from '@ql/domain/questions';
+
+const known = new WeakMap<QuestionSet, readonly QuestionSetItem[]>();
+
+/** In the order of display. The same set gives the same list, so nothing is drawn again for it. */
+export function questionsAndInformationAsMemoizedArray(
+  set: QuestionSet,
+): readonly QuestionSetItem[] {
+  const items = known.get(set) ?? [...set.questionsAndInformation.values()];
+  known.set(set, items);
+  return items;
+}
+
+/** Counts the questions alone, from 1. */
+export const numberOfQuestion = (items: readonly QuestionSetItem[], item: QuestionSetItem) =>
+  items.filter(isQuestion).findIndex((question) => question === item) + 1;

@@ -1,0 +1,40 @@
+import {
+  locationFromURL,
+  locationToURL,
+  type Bookmark,
+  type ContentIdentity,
+  type Package,
+} from '@ql/domain/content';
+
+import { int, json, mapped, optional, record, recordOf, text, zonedDateTime } from '../records';
+
+export class RealmContentIdentity extends mapped<ContentIdentity>()(
+  'realmContentIdentity',
+  { locationUrl: text, title: text, subtitle: optional(text) },
+  {
+    store: ({ location, fullTitle }) => ({
+      locationUrl: locationToURL(location),
+      title: fullTitle.title,
+      subtitle: fullTitle.subtitle,
+    }),
+    restore: ({ locationUrl, ...fullTitle }) => ({
+      location: locationFromURL(locationUrl),
+      fullTitle,
+    }),
+  },
+) {}
+
+export class RealmBookmark extends recordOf<Bookmark>()('realmBookmark', {
+  whenCreated: zonedDateTime,
+  contentIdentity: record(() => RealmContentIdentity),
+  packageVersionWhenBookmarked: int,
+}) {}
+
+export class RealmPackage extends mapped<Package>()(
+  'realmPackage',
+  { id: text, version: int, json: json<Package>() },
+  {
+    store: (tree) => ({ id: tree.id, version: tree.version, json: tree }),
+    restore: ({ json: tree }) => tree,
+  },
+) {}
