@@ -70,5 +70,9 @@ export default defineConfig({
       rules: importRules(name, name === 'platform' ? [] : [kitComponents]),
     })),
     { files: ['packages/modules/frontend/src/widgets/**'], rules: importRules('frontend', []) },
+    {
+      files: ['**/*.test.*', '**/testing/**', '**/testing.ts'],
+      rules: { 'no-restricted-imports': 'off' },
+    },
   ],
 });

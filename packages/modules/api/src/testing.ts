@@ -28,18 +28,15 @@ export async function openClinic() {
   };
   const clients = createApiClients(apiClientFactories, configuration, surroundings);
 
-  return {
-    clinic,
-    clients,
-    surroundings,
-    async signIn(username: string) {
-      const credentials = { username, password: clinic.password };
-      const token = await clients.authenticationApiClient.login(credentials);
-      const { user } = await clients.identityApiClient.getUserWithAssignedProductsAndOptions(
-        token,
-        '1.0.0 (1)',
-      );
-      return [user, token] as const;
-    },
+  const signIn = async (username: string) => {
+    const credentials = { username, password: clinic.password };
+    const token = await clients.authenticationApiClient.login(credentials);
+    const { user } = await clients.identityApiClient.getUserWithAssignedProductsAndOptions(
+      token,
+      '1.0.0 (1)',
+    );
+    return [user, token] as const;
   };
+
+  return { clinic, clients, surroundings, signIn };
 }

@@ -392,14 +392,17 @@ const call = (client: string, operation: string, items: readonly unknown[]): Pro
     ...who,
   ]);
 
-test.each(table)('the clinic accepts $client.$operation', async ({ client, operation, row }) => {
-  const [items, request, body] = row;
-  await files.writeText(file.pathToFile, 'text');
-  await call(client, operation, items);
-  const entry = clinic.journal.at(-1);
-  expect(`${entry?.method} ${entry?.path}`).toBe(request);
-  expect(JSON.parse(JSON.stringify(entry?.body))).toEqual(body);
-});
+test.each(table)(
+  'the clinic accepts what $operation of $client sends',
+  async ({ client, operation, row }) => {
+    const [items, request, body] = row;
+    await files.writeText(file.pathToFile, 'text');
+    await call(client, operation, items);
+    const entry = clinic.journal.at(-1);
+    expect(`${entry?.method} ${entry?.path}`).toBe(request);
+    expect(JSON.parse(JSON.stringify(entry?.body))).toEqual(body);
+  },
+);
 
 test('the clinic refuses a record without what it must have', async () => {
   registerMeasurementTypeApiSerialiser(samples.measurement.type, ({ id }) => ({ id }));

@@ -5,8 +5,9 @@ import {
 } from '@ql/domain/tracking-diaries';
 import { beforeEach, expect, test } from 'vitest';
 
+import { dailyExercisePlanApiSerialiser } from '../exercises';
 import { openClinic } from '../testing';
-import { trackingDiary, trackingEntry } from './samples';
+import { exercisePlan, trackingDiary, trackingEntry } from './samples';
 
 const { clinic, clients, signIn } = await openClinic();
 const username = 'everything@example.org';
@@ -80,6 +81,16 @@ test('a tracking diary, then what has changed in it', async () => {
   expect(clinic.journal.at(-1)?.query).toMatchObject({ filterByUpdateNumberGreaterThan: '2' });
 });
 
+test('the daily exercise plan, where there is one', async () => {
+  const getDailyPlan = () =>
+    clients.exerciseApiClient.getCurrentDailyExercisePlan(user, token, exercisePlan.type);
+  expect(await getDailyPlan()).toBeUndefined();
+  const body = dailyExercisePlanApiSerialiser(exercisePlan);
+  clinic.faults.push({ path: '*/daily-plan', status: 200, body });
+  const { exerciseSetsToBePerformed } = exercisePlan;
+  expect(await getDailyPlan()).toMatchObject({ id: 'exercise-plan', exerciseSetsToBePerformed });
+});
+
 test('the addresses of a film', async () => {
   expect(Object.keys(await getFilm())).toEqual(['video', 'webPlayer', 'thumbnail']);
 });
@@ -99,7 +110,7 @@ test.each([
     'No AttachmentDeserialiser',
   ],
   [getPlan, { body: { carePlan: { sections: [] } } }, 'carePlan.sections: expected >=1'],
-  [getPlan, { body: { whenUpdated: 'text of the plan' } }, 'could not be parsed'],
+  [getPlan, { body: { whenUpdated: 'text of the plan' } }, 'whenUpdated: expected a time'],
   [
     getPlan,
     { body: { patientTasks: { current: null, archived: null } } },
@@ -108,7 +119,7 @@ test.each([
   [getPlan, { headers: { ETag: null } }, 'No eTag received'],
   [getOpenDiary, { body: { numberOfDiaries: 2 } }, 'We should not have more than 1'],
   [getFilm, { body: { thumbnail: null } }, 'thumbnail: expected'],
-])('%o with a flaw is refused: %j', async (read, fault, problem) => {
+])('a flaw in an answer is refused: $2', async (read, fault, problem) => {
   clinic.faults.push({ path: '*', ...fault });
   await expect(read()).rejects.toThrow(problem);
 });

@@ -204,14 +204,13 @@ const planType = {
   defaultExerciseSessionSchedules: new Map(),
 };
 registerDailyExercisePlanSerialisationConfig(planType, { urlSlug: 'knee' });
-const seconds = new Map([['seconds', { key: 'DURATION', optional: false }]]);
-const unchanged = new Map([['seconds', (value: JsonValue) => value]]);
+const unchanged = (value: JsonValue) => value;
 registerExerciseSerialisationConfig('STRETCH', {
   exerciseIdentifier: 'STRETCH',
-  settingKeyToApiKey: seconds,
-  settingValueToApiValue: unchanged,
-  apiKeyToSettingKey: seconds,
-  apiValueToSettingValue: unchanged,
+  settingKeyToApiKey: new Map([['seconds', { key: 'DURATION', optional: false }]]),
+  settingValueToApiValue: new Map([['seconds', unchanged]]),
+  apiKeyToSettingKey: new Map([['DURATION', { key: 'seconds', optional: false }]]),
+  apiValueToSettingValue: new Map([['DURATION', unchanged]]),
 });
 export const exercisePlan = createDailyExercisePlan({
   id: 'exercise-plan',

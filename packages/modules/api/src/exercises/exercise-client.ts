@@ -19,6 +19,9 @@ import {
 } from '../requests';
 import { exerciseApiDeserialiser } from './exercise';
 
+// What was parsed as JSON is nothing else.
+const json = v.custom<JsonValue>(() => true);
+
 const planForm = v.object({
   id: v.string(),
   effectiveFrom: zonedDateTime,
@@ -28,13 +31,7 @@ const planForm = v.object({
       id: v.string(),
       numberOfRepetitions: v.number(),
       exercise: v.pipe(
-        v.record(
-          v.string(),
-          v.record(
-            v.string(),
-            v.custom<JsonValue>(() => true),
-          ),
-        ),
+        v.record(v.string(), v.record(v.string(), json)),
         v.transform(exerciseApiDeserialiser),
       ),
     }),

@@ -12,12 +12,15 @@ type ApiExercise = Readonly<Record<string, Settings>>;
 
 function convert(
   settings: Settings,
-  keys: ExerciseSerialisationConfig['settingKeyToApiKey'],
-  converters: ExerciseSerialisationConfig['settingValueToApiValue'],
+  config: ExerciseSerialisationConfig,
   // The stem of the word in the errors' texts.
   direction: 'serialis' | 'deserialis',
-  identifier: string,
 ): Settings {
+  const { exerciseIdentifier: identifier } = config;
+  const isSent = direction === 'serialis';
+  const keys = isSent ? config.settingKeyToApiKey : config.apiKeyToSettingKey;
+  const converters = isSent ? config.settingValueToApiValue : config.apiValueToSettingValue;
+
   for (const [key, { optional }] of keys) {
     if (!optional && settings[key] === undefined) {
       throw new IllegalStateError(
@@ -26,13 +29,13 @@ function convert(
     }
   }
   const converted = Object.entries(settings).map(([key, value]) => {
-    const converter = converters.get(key);
     const newKey = keys.get(key)?.key;
     if (newKey === undefined) {
       throw new IllegalStateError(
         `Setting key '${key}' not valid for ${direction}ation of exercise '${identifier}'`,
       );
     }
+    const converter = converters.get(key);
     if (!converter) {
       throw new IllegalStateError(
         `No value factory for key '${key}' for ${direction}ation of exercise '${identifier}'`,
@@ -44,29 +47,12 @@ function convert(
 }
 
 export function exerciseApiSerialiser({ key, ...settings }: Exercise): ApiExercise {
-  const { exerciseIdentifier, settingKeyToApiKey, settingValueToApiValue } =
-    exerciseSerialisationConfig(key);
-  return {
-    [exerciseIdentifier]: convert(
-      settings,
-      settingKeyToApiKey,
-      settingValueToApiValue,
-      'serialis',
-      exerciseIdentifier,
-    ),
-  };
+  const config = exerciseSerialisationConfig(key);
+  return { [config.exerciseIdentifier]: convert(settings, config, 'serialis') };
 }
 
 export function exerciseApiDeserialiser(received: ApiExercise): Exercise {
   const [[identifier, settings] = ['', {}]] = Object.entries(received);
-  const { exerciseIdentifier, apiKeyToSettingKey, apiValueToSettingValue } =
-    exerciseSerialisationConfig(identifier);
-  const converted = convert(
-    settings,
-    apiKeyToSettingKey,
-    apiValueToSettingValue,
-    'deserialis',
-    exerciseIdentifier,
-  );
-  return { key: exerciseIdentifier, ...converted };
+  const config = exerciseSerialisationConfig(identifier);
+  return { key: config.exerciseIdentifier, ...convert(settings, config, 'deserialis') };
 }

@@ -2,9 +2,7 @@ import { IllegalArgumentError } from '@ql/core/errors';
 import { attachmentSerialisationConfigFromAttachmentType, type Message } from '@ql/domain/messages';
 import * as v from 'valibot';
 
-import { readForm, zonedDateTime } from '../requests';
-
-const personIdentity = v.object({ personId: v.string(), name: v.string() });
+import { personIdentity, readForm, zonedDateTime } from '../requests';
 
 const messages = v.array(
   v.object({

@@ -4,7 +4,7 @@ import {
 } from '@ql/domain/patient-plan';
 import * as v from 'valibot';
 
-import { zonedDateTime } from '../requests';
+import { personIdentity, zonedDateTime } from '../requests';
 
 // The platform may ask for more than this version knows: what has no reader stays as it came.
 const task = v.pipe(
@@ -44,7 +44,7 @@ const archivedTask = v.object({
     v.object({
       whenArchived: zonedDateTime,
       reason: v.optional(v.string()),
-      by: v.object({ name: v.string(), personId: v.string() }),
+      by: personIdentity,
     }),
     v.transform(({ by, ...archived }) => ({ ...archived, archivedBy: by })),
   ),

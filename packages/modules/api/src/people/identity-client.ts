@@ -6,11 +6,12 @@ import { readAssignedProducts } from '../products';
 import {
   AbstractQLPlatformApiClient,
   getMandatoryValueFromJson,
+  linkedResource,
   onPatientApi,
   path,
   record,
 } from '../requests';
-import { findPeople, linkedResource, readUser } from './identity-document';
+import { findPeople, readUser } from './identity-document';
 
 export interface UserWithAssignedProductsAndOptions {
   readonly user: User;

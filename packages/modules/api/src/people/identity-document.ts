@@ -6,10 +6,12 @@ import type { QuarroJWT } from '@ql/domain/sign-in';
 import * as v from 'valibot';
 
 import {
+  embeddedResource,
   getAllValuesFromJson,
   getMandatoryValueFromJson,
   getOptionalValueFromJson,
-  record,
+  hrefsOf,
+  linkedResource,
   type JsonRecord,
 } from '../requests';
 
@@ -18,15 +20,6 @@ const mandatoryText = (json: JsonRecord, path: string) =>
 
 const optionalText = (json: JsonRecord, path: string) =>
   getOptionalValueFromJson({ json, path, kind: v.string() });
-
-const hrefsOf = (rel: string) => `$.links[?(@.rel=='${rel}')].href`;
-
-const resourceAt = (document: JsonRecord, href: string) =>
-  getMandatoryValueFromJson({ json: document, path: `$.embedded[${href}]`, kind: record });
-
-/** The resource that another one links to. */
-export const linkedResource = (document: JsonRecord, from: JsonRecord, rel: string) =>
-  resourceAt(document, mandatoryText(from, hrefsOf(rel)));
 
 interface People {
   readonly person: JsonRecord;
@@ -73,18 +66,15 @@ function readPatient(document: JsonRecord, patient: JsonRecord, applicationVersi
   );
 }
 
+function readCarer(json: JsonRecord): Carer {
+  const isPrimary = getMandatoryValueFromJson({ json, path: '$.isPrimary', kind: v.boolean() });
+  return new Carer(identityOf(json), isPrimary);
+}
+
 function readCarers(document: JsonRecord, patient: JsonRecord): readonly Carer[] {
-  return getAllValuesFromJson({ json: patient, path: hrefsOf('carer'), kind: v.string() }).map(
-    (href) => {
-      const carer = resourceAt(document, href);
-      const isPrimary = getMandatoryValueFromJson({
-        json: carer,
-        path: '$.isPrimary',
-        kind: v.boolean(),
-      });
-      return new Carer(identityOf(carer), isPrimary);
-    },
-  );
+  const path = hrefsOf('carer');
+  const hrefs = getAllValuesFromJson({ json: patient, path, kind: v.string() });
+  return hrefs.map((href) => readCarer(embeddedResource(document, href)));
 }
 
 function readGender(person: JsonRecord): PersonGenderEnum | undefined {

@@ -2,12 +2,25 @@ import { LocalDate, LocalDateTime, LocalTime, ZonedDateTime } from '@ql/core/dat
 import { IllegalStateError } from '@ql/core/errors';
 import * as v from 'valibot';
 
-const parsed = <Value>(parse: (text: string) => Value) => v.pipe(v.string(), v.transform(parse));
+const parsed = <Value>(parse: (text: string) => Value) =>
+  v.pipe(
+    v.string(),
+    v.rawTransform<string, Value>(({ dataset, addIssue, NEVER }) => {
+      try {
+        return parse(dataset.value);
+      } catch {
+        addIssue({ message: 'expected a time' });
+        return NEVER;
+      }
+    }),
+  );
 
 export const zonedDateTime = parsed((text) => ZonedDateTime.parse(text));
 export const localDateTime = parsed((text) => LocalDateTime.parse(text));
 export const localDate = parsed((text) => LocalDate.parse(text));
 export const localTime = parsed((text) => LocalTime.parse(text));
+
+export const personIdentity = v.object({ personId: v.string(), name: v.string() });
 
 /** A document in its form, or an error that tells what is wrong without quoting any of it. */
 export function readForm<Form extends v.GenericSchema>(

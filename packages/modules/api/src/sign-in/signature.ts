@@ -1,5 +1,5 @@
-import { IllegalArgumentError } from '@ql/core/errors';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { IllegalArgumentError } from '@ql/core/errors';
 import { PKCS1_SHA256, type PublicKey } from 'micro-rsa-dsa-dh/rsa.js';
 
 const bytesOf = (base64: string) =>
@@ -15,7 +15,8 @@ const SEQUENCE = 0x30;
 function readPublicKey(pem: string): PublicKey {
   const bytes = bytesOf(pem.replace(/-----[^-]+-----|\s/g, ''));
   const integers: bigint[] = [];
-  for (let at = 0; at < bytes.length;) {
+  let at = 0;
+  while (at < bytes.length) {
     const [tag, shortLength = 0] = bytes.subarray(at, at + 2);
     at += 2;
     let length = shortLength;

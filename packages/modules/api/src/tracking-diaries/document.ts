@@ -14,16 +14,14 @@ import * as v from 'valibot';
 
 import { questionResponseApiDeserialiser } from '../questions';
 import {
-  getMandatoryValueFromJson,
+  linkedResource,
   localDate,
   localDateTime,
   localTime,
+  personIdentity,
   readForm,
-  record,
   zonedDateTime,
 } from '../requests';
-
-const personIdentity = v.object({ personId: v.string(), name: v.string() });
 
 const weeklyPlan = v.pipe(
   v.object({
@@ -102,23 +100,14 @@ function readEntry(
   );
 }
 
-function embedded(json: unknown, rel: string): unknown {
-  const href = getMandatoryValueFromJson({
-    json,
-    path: `$.links[?(@.rel=='${rel}')].href`,
-    kind: v.string(),
-  });
-  return getMandatoryValueFromJson({ json, path: `$.embedded[${href}]`, kind: record });
-}
+const plansForm = v.object({ plans: v.array(weeklyPlan) });
+const entriesForm = v.object({ entries: v.array(entry) });
 
 export function trackingDiaryApiDeserialiser(
   document: unknown,
 ): readonly [TrackingDiary, readonly ReceivedTrackingDiaryEntry[]] {
-  const { plans } = readForm(v.object({ plans: v.array(weeklyPlan) }), embedded(document, 'plans'));
-  const { entries } = readForm(
-    v.object({ entries: v.array(entry) }),
-    embedded(document, 'entries'),
-  );
+  const { plans } = readForm(plansForm, linkedResource(document, document, 'plans'));
+  const { entries } = readForm(entriesForm, linkedResource(document, document, 'entries'));
   const { type, latestUpdateNumber, ...details } = readForm(diary, document);
   const trackingDiary: TrackingDiary = {
     ...details,

@@ -14,6 +14,7 @@ import { openVeskRealm } from '@ql/persistence/database';
 import { appInfoActions } from '@ql/state/app-info';
 import { authenticationActions } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
+import type { Action } from 'redux';
 import { vi } from 'vitest';
 
 import {
@@ -71,8 +72,8 @@ export async function openTestPhone(clinic: Clinic, name: string) {
 
   return {
     realm,
-    dispatch: store.dispatch,
-    state: store.getState,
+    dispatch: (action: Action) => void store.dispatch(action),
+    state: () => store.getState(),
     until,
     async signIn(username: string) {
       await until(({ authentication }) => authentication.initialAuthenticationCheckPerformed);

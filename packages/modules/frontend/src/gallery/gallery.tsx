@@ -7,11 +7,12 @@ import { Background, ScrollView } from '../widgets';
 import { Buttons } from './buttons';
 import { Colours } from './colours';
 import { Drawings } from './drawings';
+import { Questions } from './questions';
 import { Section } from './section';
 import { Texts } from './texts';
 
 /** Every family of widgets has a file here, and a line. */
-const sections = { Colours, Texts, Buttons, Drawings };
+const sections = { Colours, Texts, Buttons, Questions, Drawings };
 
 const theme = QLTheme(QLThemePrimitives);
 

@@ -1,5 +1,6 @@
 export * from './answer-kinds';
 export * from './choices';
+export * from './default-flow';
 export * from './flow';
 export * from './information';
 export * from './page-indicator';

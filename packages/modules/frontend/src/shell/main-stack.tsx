@@ -1,11 +1,21 @@
+import {
+  ConnectedAssessmentCompletedScreen,
+  ConnectedTakeAssessmentLauncherScreen,
+} from '../assessments';
 import type { MainRoutes } from '../navigation';
 import { pending, type ScreenTable } from './screen-table';
 
 /** What every tab can open above its home screen. */
 export const mainStack: ScreenTable<keyof MainRoutes> = {
-  Assessments_AssessmentCompleted: pending('Completed'),
+  Assessments_AssessmentCompleted: {
+    screen: () => ConnectedAssessmentCompletedScreen,
+    options: () => ({ title: 'Completed' }),
+  },
   Assessments_AssessmentList: pending('Questionnaires'),
-  Assessments_TakeAssessmentLauncher: pending('Questionnaire'),
+  Assessments_TakeAssessmentLauncher: {
+    screen: () => ConnectedTakeAssessmentLauncherScreen,
+    options: () => ({ title: '', headerShown: false, animation: 'fade' }),
+  },
   Assessments_ViewCompleted: pending('Completed questionnaire'),
   Assessments_ViewHistory: pending('Questionnaire history'),
   BasicExercises_FollowBasicExercisePlanPatientTask: pending('Exercise plan'),

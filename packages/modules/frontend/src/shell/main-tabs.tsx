@@ -13,6 +13,7 @@ import {
 } from '../drawings';
 import type { HomeRoutes, TabRoutes } from '../navigation';
 import { quenlowBrandColors, QLThemePrimitives } from '../theme';
+import { ConnectedTodayScreen } from '../today';
 import { mainStack } from './main-stack';
 import { pending, type ScreenRow } from './screen-table';
 import { inBoundary } from './screen-boundary';
@@ -34,7 +35,12 @@ interface Tab {
 const tabs: Readonly<Record<keyof TabRoutes, Tab>> = {
   HomeTab: {
     label: 'Today',
-    home: { Quenlow_Today: pending('Today') },
+    home: {
+      Quenlow_Today: {
+        screen: () => ConnectedTodayScreen,
+        options: () => ({ title: 'Today' }),
+      },
+    },
     Icon: IconHome,
     FocusedIcon: IconHomeStrong,
   },

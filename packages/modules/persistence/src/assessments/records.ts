@@ -1,30 +1,46 @@
+import { throwIfUndefined } from '@ql/core/errors';
 import {
   assessmentType,
   assessmentTypeFromCompletedAssessment,
   assessmentTypeSerialisationConfigFromType,
+  type AssessmentRelatedArticle,
+  type AssessmentSchedule,
+  type AssessmentType,
   type CompletedAssessment,
+  type RelatedArticleScoreCriteria,
 } from '@ql/domain/assessments';
 
+import { RealmNotificationSchedule } from '../notifications';
 import { restoreResponses, storeResponses } from '../questions';
-import { mapped, text, zonedDateTime } from '../records';
+import {
+  json,
+  localDateTime,
+  mapped,
+  optional,
+  record,
+  registered,
+  text,
+  zonedDateTime,
+} from '../records';
+
+const mappersOf = (type: AssessmentType) =>
+  assessmentTypeSerialisationConfigFromType(type).persistenceEnumValueMappers;
 
 export class RealmCompletedAssessment extends mapped<CompletedAssessment>()(
   'realmCompletedAssessment',
-  { id: text, type: text, whenCompleted: zonedDateTime, responses: text },
   {
-    store: (completed) => {
+    id: text,
+    type: registered(assessmentType),
+    whenCompleted: zonedDateTime,
+    responses: text,
+  },
+  {
+    store(completed) {
       const type = assessmentTypeFromCompletedAssessment(completed);
-      const { persistenceEnumValueMappers } = assessmentTypeSerialisationConfigFromType(type);
-      return {
-        id: completed.id,
-        type: type.key,
-        whenCompleted: completed.whenCompleted,
-        responses: storeResponses(completed.responses, persistenceEnumValueMappers),
-      };
+      const { id, whenCompleted, responses } = completed;
+      return { id, type, whenCompleted, responses: storeResponses(responses, mappersOf(type)) };
     },
-    restore: ({ id, type: key, whenCompleted, responses }) => {
-      const type = assessmentType(key);
-      const { persistenceEnumValueMappers } = assessmentTypeSerialisationConfigFromType(type);
+    restore({ id, type, whenCompleted, responses }) {
       const questions = new type.assessment();
       return type.completedAssessment.restore(
         id,
@@ -32,9 +48,57 @@ export class RealmCompletedAssessment extends mapped<CompletedAssessment>()(
         restoreResponses(
           responses,
           (identifier) => questions.getQuestion(identifier),
-          persistenceEnumValueMappers,
+          mappersOf(type),
         ),
       );
     },
+  },
+) {}
+
+export class RealmAssessmentSchedule extends mapped<AssessmentSchedule>()(
+  'realmAssessmentSchedule',
+  {
+    id: text,
+    type: registered(assessmentType),
+    start: localDateTime,
+    notificationSchedule: optional(record(() => RealmNotificationSchedule)),
+  },
+  {
+    store: ({ id, type, firstOccurrence, notificationSchedule }) => ({
+      id,
+      type: assessmentType(type),
+      start: firstOccurrence.date,
+      notificationSchedule,
+    }),
+    restore({ id, type, start, notificationSchedule }) {
+      const ScheduleOfType = throwIfUndefined(type.schedule, `${type.key} has no schedule`);
+      const schedule = new ScheduleOfType(start.toLocalDate(), start.toLocalTime(), id);
+      schedule.notificationSchedule = notificationSchedule;
+      return schedule;
+    },
+  },
+) {}
+
+/** The criteria are those of the package: the type may be one that this application lacks. */
+export class RealmAssessmentRelatedArticle extends mapped<AssessmentRelatedArticle>()(
+  'realmAssessmentRelatedArticle',
+  {
+    packageId: text,
+    articleId: text,
+    assessmentType: text,
+    scoreJson: optional(json<RelatedArticleScoreCriteria>()),
+  },
+  {
+    store: ({ location, assessmentType, score }) => ({
+      packageId: location.packageId,
+      articleId: location.id,
+      assessmentType,
+      scoreJson: score,
+    }),
+    restore: ({ packageId, articleId, assessmentType, scoreJson }) => ({
+      location: { packageId, id: articleId },
+      assessmentType,
+      score: scoreJson,
+    }),
   },
 ) {}

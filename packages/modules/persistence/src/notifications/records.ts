@@ -8,7 +8,17 @@ import {
   type SnoozedScheduledNotification,
 } from '@ql/domain/notifications';
 
-import { bool, filled, localDateTime, mapped, period, record, recordOf, text, textOf } from '../records';
+import {
+  bool,
+  filled,
+  localDateTime,
+  mapped,
+  period,
+  record,
+  recordOf,
+  text,
+  textOf,
+} from '../records';
 
 const template = {
   route: textOf<NotificationRoute>(),

@@ -1,6 +1,13 @@
 import { HTTPURL, IllegalStateError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
-import { Carer, Clinic, Patient, PersonGenderEnum, User } from '@ql/domain/people';
+import {
+  Carer,
+  Clinic,
+  Patient,
+  PersonGenderEnum,
+  User,
+  type PersonIdentity,
+} from '@ql/domain/people';
 
 import {
   bool,
@@ -11,10 +18,16 @@ import {
   mapped,
   optional,
   record,
+  recordOf,
   text,
   trimmed,
   zonedDateTime,
 } from '../records';
+
+export class RealmPersonIdentity extends recordOf<PersonIdentity>()('realmPersonIdentity', {
+  name: text,
+  personId: text,
+}) {}
 
 export class RealmCarer extends mapped<Carer>()(
   'realmCarer',

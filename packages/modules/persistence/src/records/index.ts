@@ -1,3 +1,5 @@
 export * from './codecs';
+export * from './open-kind';
 export * from './record';
 export * from './single-row';
+export { asEpochMillis } from './stored-times';

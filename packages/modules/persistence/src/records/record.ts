@@ -34,6 +34,17 @@ type FieldsFor<Domain, Fields> = {
   };
 } & { readonly [Name in Exclude<keyof Fields, keyof Domain>]: never };
 
+/** The fields for which a row has no value, or none that their codec takes. */
+type Unfit<Row, Fields extends AnyFields> = {
+  readonly [
+    Name in keyof Fields as Name extends keyof Row
+      ? Row[Name] extends ValuesOf<Fields>[Name]
+        ? never
+        : Name
+      : Name
+  ]: ValuesOf<Fields>[Name];
+};
+
 type ContextArguments<Context> = unknown extends Context ? [] : [context: Context];
 
 export interface RecordType<Domain, Stored, Context> {
@@ -45,18 +56,19 @@ export interface RecordType<Domain, Stored, Context> {
   restore(stored: Stored, context: Context): Domain;
 }
 
-interface Conversion<Domain, Values, Context> {
-  store(value: Domain): Values;
-  restore(values: Values, context: Context): Domain;
+// Methods, for the same reason.
+interface AnyConversion {
+  store(value: unknown): object;
+  restore(values: unknown, context: unknown): unknown;
 }
 
-type SchemaName = keyof typeof latestRealmSchema;
-type Values = Readonly<Record<string, unknown>>;
+export type SchemaName = keyof typeof latestRealmSchema;
+type Values = Record<string, unknown>;
 
 function createRecordClass(
   name: SchemaName,
   fields: AnyFields,
-  conversion: Conversion<unknown, Values, unknown>,
+  conversion: AnyConversion,
 ): unknown {
   const codecs = Object.entries(fields);
 
@@ -66,15 +78,15 @@ function createRecordClass(
     static readonly schema = latestRealmSchema[name];
     static readonly fields = fields;
 
-    static createUnmanagedObject(value: unknown): Values {
-      const values = conversion.store(value);
-      const stored: Record<string, unknown> = {};
+    static createUnmanagedObject(value: unknown) {
+      const values: Values = { ...conversion.store(value) };
+      const stored: Values = {};
       for (const [field, codec] of codecs) stored[field] = codec.store(values[field]);
       return stored;
     }
 
     static restore(stored: Values, context: unknown) {
-      const values: Record<string, unknown> = {};
+      const values: Values = {};
       for (const [field, codec] of codecs) values[field] = codec.restore(stored[field], context);
       return conversion.restore(values, context);
     }
@@ -85,8 +97,8 @@ function createRecordClass(
   };
 }
 
-const unchanged: Conversion<Values, Values, unknown> = {
-  store: (value) => value,
+const unchanged: AnyConversion = {
+  store: (value: object) => value,
   restore: (values) => values,
 };
 
@@ -103,10 +115,13 @@ export const recordOf =
 /** The record of any other domain value: a class, a nested one, or one with fields that are only written. */
 export const mapped =
   <Domain, Context = unknown>() =>
-  <Fields extends AnyFields>(
+  <Fields extends AnyFields, Row extends object>(
     name: SchemaName,
     fields: Fields,
-    conversion: Conversion<Domain, ValuesOf<Fields>, Context & ContextOf<Fields>>,
+    conversion: {
+      store(value: Domain): Row & Unfit<Row, Fields>;
+      restore(values: ValuesOf<Fields>, context: Context & ContextOf<Fields>): Domain;
+    },
   ) =>
     createRecordClass(name, fields, conversion) as RecordType<
       Domain,

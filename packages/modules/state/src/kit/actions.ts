@@ -19,15 +19,15 @@ export function action<Payload = void>(type: string): ActionCreator<Payload> {
   });
 }
 
-export interface AsyncAction<Request, Success> {
+export interface AsyncAction<Request, Success, Failure extends Error = Error> {
   readonly request: ActionCreator<Request>;
   readonly success: ActionCreator<Success>;
-  readonly failure: ActionCreator<Error>;
+  readonly failure: ActionCreator<Failure>;
 }
 
-export function asyncAction<Request = void, Success = void>(
+export function asyncAction<Request = void, Success = void, Failure extends Error = Error>(
   type: string,
-): AsyncAction<Request, Success> {
+): AsyncAction<Request, Success, Failure> {
   return {
     request: action(`${type}_REQUEST`),
     success: action(`${type}_SUCCESS`),

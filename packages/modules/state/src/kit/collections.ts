@@ -11,12 +11,13 @@ export function withoutEntry<K, V>(map: ReadonlyMap<K, V>, key: K): ReadonlyMap<
   return copy;
 }
 
+/** One copy for all values, however many there are. */
 export function withEntries<K, V>(
   map: ReadonlyMap<K, V>,
   values: readonly V[],
   keyOf: (value: V) => K,
 ): ReadonlyMap<K, V> {
-  if (values.length === 0) return map;
+  if (values.every((value) => map.get(keyOf(value)) === value)) return map;
   const copy = new Map(map);
   for (const value of values) copy.set(keyOf(value), value);
   return copy;
@@ -37,4 +38,8 @@ export function groupBy<K, V>(
     else groups.set(keyOf(value), [value]);
   }
   return groups;
+}
+
+export function without<V>(list: readonly V[], isGone: (value: V) => boolean): readonly V[] {
+  return list.some(isGone) ? list.filter((value) => !isGone(value)) : list;
 }

@@ -20,7 +20,18 @@ export type SliceReducer<Slice> = (
   action: { readonly type: string },
 ) => Slice;
 
-/** A slice's reducer: one step for each type of action; any other action leaves the slice as it is. */
+const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
+  value instanceof Object && Object.getPrototypeOf(value) === Object.prototype;
+
+function isSameRecord(a: unknown, b: unknown): boolean {
+  if (!isRecord(a) || !isRecord(b)) return false;
+  return Object.keys({ ...a, ...b }).every((field) => a[field] === b[field]);
+}
+
+/**
+ * A slice's reducer: one step for each type of action. The slice stays the very same object for any
+ * other action, and when a step leaves every field of a record as it was.
+ */
 export function reducer<Slice>(
   initial: Slice,
   define: (when: When<Slice>) => void,
@@ -43,6 +54,8 @@ export function reducer<Slice>(
 
   return (slice = initial, action) => {
     const step = steps.get(action.type);
-    return step ? step(slice, action) : slice;
+    if (!step) return slice;
+    const next = step(slice, action);
+    return isSameRecord(slice, next) ? slice : next;
   };
 }

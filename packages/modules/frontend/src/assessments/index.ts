@@ -1,0 +1,3 @@
+export * from './completed-screen';
+export * from './launcher-screen';
+export * from './workflow';

@@ -1,0 +1,79 @@
+import { useLayoutEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { IconArrowDown, IconArrowUp } from '../drawings';
+import { styled, useTheme } from '../theme/styled';
+import { defaultLayoutAnimation } from './layout-animation';
+import { ThemedPressable } from './pressable';
+import { androidOverflowHidden } from './shadows';
+
+export interface ExpandableContainerProps {
+  headingContent: ReactNode;
+  /** Exists only while it is shown. */
+  bodyContent: ReactNode;
+  /** Always open: the heading is no button then. */
+  disabled?: boolean;
+  shouldStartExpanded?: boolean;
+  /** That of the heading. */
+  style?: StyleProp<ViewStyle>;
+  CustomIconCollapsed?: ComponentType;
+  CustomIconExpanded?: ComponentType;
+}
+
+const heading = { flexDirection: 'row', alignItems: 'center', ...androidOverflowHidden } as const;
+
+const HeadingContent = styled(View, { flex: 1, justifyContent: 'center' });
+
+const ToggleBox = styled(View, {
+  width: 45,
+  height: 45,
+  alignItems: 'flex-end',
+  justifyContent: 'center',
+});
+
+export function ExpandableContainer({
+  headingContent,
+  bodyContent,
+  disabled = false,
+  shouldStartExpanded = false,
+  style,
+  CustomIconCollapsed,
+  CustomIconExpanded,
+}: ExpandableContainerProps) {
+  const { defaultColor } = useTheme().text;
+  const [isExpanded, setExpanded] = useState(disabled || shouldStartExpanded);
+  // What the patient opened or closed holds until one of the two changes.
+  useLayoutEffect(
+    () => setExpanded(disabled || shouldStartExpanded),
+    [disabled, shouldStartExpanded],
+  );
+
+  const CustomIcon = isExpanded ? CustomIconExpanded : CustomIconCollapsed;
+  const Arrow = isExpanded ? IconArrowUp : IconArrowDown;
+
+  return (
+    <>
+      {disabled ? (
+        <View style={[heading, style]}>
+          <HeadingContent>{headingContent}</HeadingContent>
+        </View>
+      ) : (
+        <ThemedPressable
+          aria-expanded={isExpanded}
+          hitSlop={{ right: 25 }}
+          style={[heading, style]}
+          onPress={() => {
+            defaultLayoutAnimation();
+            setExpanded(!isExpanded);
+          }}
+        >
+          <HeadingContent>{headingContent}</HeadingContent>
+          <ToggleBox>
+            {CustomIcon ? <CustomIcon /> : <Arrow width={20} height={20} fill={defaultColor} />}
+          </ToggleBox>
+        </ThemedPressable>
+      )}
+      {isExpanded && bodyContent}
+    </>
+  );
+}

@@ -1,0 +1,46 @@
+import { analyticsActions } from '@ql/state/analytics';
+import { useDispatch } from 'react-redux';
+
+import { IconHistory, IconResults } from '../drawings';
+import type { IconType } from './buttons';
+import { NavigationHeaderButton } from './headers';
+
+interface OpenedHistory {
+  /** The feature, as in `involuntary-events`. */
+  readonly module: string;
+  /** Where the button stands. */
+  readonly source: 'header-icon' | 'recent-activity';
+  /** The kind of record whose history it is, where it isn't that of all. */
+  readonly type?: string;
+}
+
+export function historyButtonTappedEventAction({ module, source, type }: OpenedHistory) {
+  const feature = module.replace(/-(.)/g, (_, letter: string) => letter.toUpperCase());
+  return analyticsActions.logEvent.request({
+    name: `${feature}_HistoryOpened`,
+    parameters: { source, type: type ?? null },
+  });
+}
+
+interface HistoryButtonProps extends Pick<OpenedHistory, 'module'> {
+  readonly navigateToHistoryScreen: () => void;
+}
+
+const historyButton = (icon: IconType, label: string, accessibilityLabel: string) =>
+  function HistoryButton({ module, navigateToHistoryScreen }: HistoryButtonProps) {
+    const dispatch = useDispatch();
+    return (
+      <NavigationHeaderButton
+        icon={icon}
+        label={label}
+        accessibilityLabel={accessibilityLabel}
+        onPress={() => {
+          dispatch(historyButtonTappedEventAction({ module, source: 'header-icon' }));
+          navigateToHistoryScreen();
+        }}
+      />
+    );
+  };
+
+export const ConnectedHeaderButtonHistory = historyButton(IconHistory, 'History', 'View history');
+export const ConnectedHeaderButtonResults = historyButton(IconResults, 'Results', 'View Results');

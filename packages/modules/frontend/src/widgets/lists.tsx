@@ -1,0 +1,126 @@
+import { hasNativeDriver } from '@ql/platform/animation';
+import {
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+  type ComponentPropsWithRef,
+} from 'react';
+import {
+  Animated,
+  FlatList,
+  SectionList,
+  StyleSheet,
+  View,
+  type ColorValue,
+  type ScrollView,
+  type ScrollViewProps,
+} from 'react-native';
+
+import { BottomFade, TopDropShadow, TopFade } from './fades';
+import { createScrollPosition } from './scroll-position';
+
+const FLASH_SCROLL_INDICATORS_DELAY = 500;
+
+type ListFade = 'Shadow' | 'Fade' | 'ShadowAndFade';
+
+interface FadeInputs<Mode> {
+  /** What lies over the upper and the lower edge; a shadow under the header when absent. */
+  mode?: Mode;
+  /** The colour behind the content. */
+  fadeColor?: ColorValue;
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  top: { position: 'absolute', top: 0, width: '100%', pointerEvents: 'none' },
+  bottom: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'none' },
+});
+
+export function ScrollViewWithFade({
+  ref,
+  mode = 'Shadow',
+  fadeColor = 'white',
+  style,
+  onScroll,
+  onLayout,
+  onContentSizeChange,
+  ...inputs
+}: ComponentPropsWithRef<typeof ScrollView> & FadeInputs<ListFade | 'FadeAndFade'>) {
+  const [position] = useState(createScrollPosition);
+  const { offset, visibleHeight, contentHeight, topOpacity, bottomOpacity } = position;
+  const hasShadow = mode === 'Shadow' || mode === 'ShadowAndFade';
+
+  const scrolled = useMemo(
+    () =>
+      Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+        useNativeDriver: hasNativeDriver,
+        listener: onScroll,
+      }),
+    [offset, onScroll],
+  );
+
+  const scrollView = useRef<ScrollView>(null);
+  useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => scrollView.current);
+  useEffect(() => {
+    const flash = () => scrollView.current?.flashScrollIndicators();
+    const timer = setTimeout(flash, FLASH_SCROLL_INDICATORS_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <View style={[styles.container, style]}>
+      <Animated.ScrollView
+        indicatorStyle="black"
+        scrollEventThrottle={16}
+        {...inputs}
+        ref={scrollView}
+        onScroll={scrolled}
+        onLayout={(event) => {
+          visibleHeight.setValue(event.nativeEvent.layout.height);
+          onLayout?.(event);
+        }}
+        onContentSizeChange={(width, height) => {
+          contentHeight.setValue(height);
+          onContentSizeChange?.(width, height);
+        }}
+      />
+      {mode === 'FadeAndFade' && (
+        <View style={styles.top}>
+          <TopFade color={fadeColor} />
+        </View>
+      )}
+      {hasShadow && (
+        <Animated.View style={[styles.top, { opacity: topOpacity }]}>
+          <TopDropShadow />
+        </Animated.View>
+      )}
+      {mode !== 'Shadow' && (
+        <Animated.View style={[styles.bottom, { opacity: bottomOpacity }]}>
+          <BottomFade color={fadeColor} />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const scrollingIn = (fade: FadeInputs<ListFade>) => (inputs: ScrollViewProps) => (
+  <ScrollViewWithFade {...inputs} {...fade} />
+);
+
+export function FlatListWithFade<Item>({
+  mode,
+  fadeColor,
+  ...inputs
+}: ComponentPropsWithRef<typeof FlatList<Item>> & FadeInputs<ListFade>) {
+  return <FlatList {...inputs} renderScrollComponent={scrollingIn({ mode, fadeColor })} />;
+}
+
+export function SectionListWithFade<Item, Section>({
+  mode,
+  fadeColor,
+  ...inputs
+}: ComponentPropsWithRef<typeof SectionList<Item, Section>> & FadeInputs<ListFade>) {
+  return <SectionList {...inputs} renderScrollComponent={scrollingIn({ mode, fadeColor })} />;
+}

@@ -1,0 +1,113 @@
+import { useRef, useState, type ReactNode } from 'react';
+import {
+  Modal,
+  Platform,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { styled } from '../theme/styled';
+import { ThemedPressable } from './pressable';
+import { ScrollView } from './scroll-view';
+import { defaultDropShadow } from './shadows';
+import { Text } from './text';
+
+interface MenuAction<Id> {
+  readonly id: Id;
+  readonly title: string;
+  readonly destructive?: boolean;
+}
+
+interface MenuProps<Id> {
+  readonly title?: string;
+  readonly actions: readonly MenuAction<Id>[];
+  readonly onAction: (id: Id) => void;
+  /** What the menu hangs on. A button would keep the press to itself, so it is given the opening. */
+  readonly children: (open: () => void) => ReactNode;
+}
+
+const Box = styled(
+  View,
+  { ...defaultDropShadow, position: 'absolute', zIndex: 1, minWidth: 200, maxHeight: '50%' },
+  (_, { layout, summaryPanel, primitives }) => ({
+    right: layout.screenPadding,
+    maxWidth: 300,
+    borderRadius: summaryPanel.borderRadius,
+    backgroundColor: primitives.colors.white,
+  }),
+);
+
+const Title = styled(Text, {}, (_, { primitives: { colors, font, spacing } }) => ({
+  ...font.size.small,
+  color: colors.grey.darkest,
+  paddingTop: spacing.default,
+  paddingHorizontal: spacing.default,
+}));
+
+const ActionTitle = styled(
+  Text,
+  {},
+  ({ isDestructive }: { isDestructive: boolean }, { text, primitives }) => ({
+    ...primitives.font.size.large,
+    color: isDestructive ? primitives.colors.error : text.defaultColor,
+    padding: primitives.spacing.default,
+  }),
+);
+
+export function Menu<Id extends string>({ title, actions, onAction, children }: MenuProps<Id>) {
+  const { height: windowHeight } = useWindowDimensions();
+  const anchor = useRef<View>(null);
+  const chosen = useRef<Id>(undefined);
+  const [place, setPlace] = useState<ViewStyle>();
+
+  const open = () =>
+    anchor.current?.measureInWindow((_x, top, _width, height) =>
+      setPlace(top < windowHeight / 2 ? { top: top + height } : { bottom: windowHeight - top }),
+    );
+  const close = () => setPlace(undefined);
+
+  const act = () => {
+    if (chosen.current !== undefined) onAction(chosen.current);
+    chosen.current = undefined;
+  };
+
+  const choose = (id: Id) => {
+    chosen.current = id;
+    close();
+    // iOS shows nothing new before the menu has gone, and only iOS needs to be waited for.
+    if (Platform.OS !== 'ios') act();
+  };
+
+  return (
+    <View ref={anchor} collapsable={false}>
+      {children(open)}
+      <Modal
+        transparent
+        animationType="fade"
+        visible={place !== undefined}
+        onRequestClose={close}
+        onDismiss={act}
+      >
+        <Box style={place} role="menu" aria-label={title}>
+          <ScrollView>
+            {title !== undefined && <Title>{title}</Title>}
+            {actions.map((action) => (
+              <ThemedPressable key={action.id} role="menuitem" onPress={() => choose(action.id)}>
+                <ActionTitle isDestructive={!!action.destructive}>{action.title}</ActionTitle>
+              </ThemedPressable>
+            ))}
+          </ScrollView>
+        </Box>
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          style={StyleSheet.absoluteFill}
+          onPress={close}
+        />
+      </Modal>
+    </View>
+  );
+}

@@ -1,0 +1,135 @@
+import { LocalDate, LocalDateTime } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import {
+  diaryType,
+  entryTypeSerialisationConfigFromType,
+  getEntryType,
+  isEntryDaySlotWhen,
+  type Diary,
+  type DiaryEntry,
+  type DiaryNotificationSchedule,
+  type DiaryNotificationSchedules,
+  type EntryType,
+  type FinishedDiary,
+} from '@ql/domain/diaries';
+import { getQuestionFromQuestions } from '@ql/domain/questions';
+
+import { RealmNotificationSchedule } from '../notifications';
+import { restoreResponses, storeResponses } from '../questions';
+import {
+  filled,
+  list,
+  localDate,
+  localDateTime,
+  localTime,
+  mapped,
+  optional,
+  period,
+  record,
+  recordOf,
+  registered,
+  text,
+  zonedDateTime,
+  type Codec,
+} from '../records';
+
+const SLOT = 'SLOT::';
+const DATE = 'DATE::';
+
+const entryTime: Codec<DiaryEntry['when'], string> = {
+  type: 'string',
+  store(when) {
+    if (!isEntryDaySlotWhen(when)) return DATE + when.toString();
+    return SLOT + JSON.stringify({ day: when.day, slot: when.slot.id });
+  },
+  restore(stored) {
+    if (stored.startsWith(SLOT)) {
+      const { day, slot } = JSON.parse(stored.slice(SLOT.length));
+      return { day: LocalDate.parse(day), slot: { id: slot } };
+    }
+    if (stored.startsWith(DATE)) return LocalDateTime.parse(stored.slice(DATE.length));
+    throw new IllegalStateError(`Unrecognised persisted value: ${stored}`);
+  },
+};
+
+const mappersOf = (type: EntryType) =>
+  entryTypeSerialisationConfigFromType(type).persistenceEnumValueMappers;
+
+export class RealmDiaryEntry extends mapped<DiaryEntry>()(
+  'realmDiaryEntry',
+  {
+    id: text,
+    type: registered(getEntryType),
+    when: entryTime,
+    responses: text,
+    whenRecorded: localDateTime,
+  },
+  {
+    store: (entry) => ({
+      ...entry,
+      responses: storeResponses(entry.responses, mappersOf(entry.type)),
+    }),
+    restore: (entry) => ({
+      ...entry,
+      responses: restoreResponses(
+        entry.responses,
+        (identifier) => getQuestionFromQuestions(entry.type.questions, identifier),
+        mappersOf(entry.type),
+      ),
+    }),
+  },
+) {}
+
+const diaryFields = {
+  id: text,
+  type: registered(diaryType),
+  whenStarts: localDate,
+  whenCreated: zonedDateTime,
+  diaryEntries: list(record(() => RealmDiaryEntry)),
+  targetDuration: filled(period),
+  whenLastSeen: zonedDateTime,
+};
+
+/** A diary that runs or was abandoned. Whoever abandons it sets the time in the stored form. */
+export class RealmDiary extends mapped<Diary>()(
+  'realmDiary',
+  { ...diaryFields, whenAbandoned: optional(text) },
+  {
+    store: ({ entries, ...diary }) => ({
+      ...diary,
+      diaryEntries: entries,
+      whenAbandoned: undefined,
+    }),
+    restore: ({ diaryEntries, whenAbandoned: _, ...diary }) => ({
+      ...diary,
+      entries: diaryEntries,
+    }),
+  },
+) {}
+
+export class RealmFinishedDiary extends mapped<FinishedDiary>()(
+  'realmFinishedDiary',
+  { ...diaryFields, whenFinished: zonedDateTime },
+  {
+    store: ({ entries, ...diary }) => ({ ...diary, diaryEntries: entries }),
+    restore: ({ diaryEntries, ...diary }) => ({ ...diary, entries: diaryEntries }),
+  },
+) {}
+
+export class RealmDiaryNotificationSchedule extends recordOf<DiaryNotificationSchedule>()(
+  'realmDiaryNotificationSchedule',
+  {
+    id: text,
+    when: localTime,
+    notificationSchedule: optional(record(() => RealmNotificationSchedule)),
+  },
+) {}
+
+export class RealmDiaryNotificationSchedules extends recordOf<DiaryNotificationSchedules>()(
+  'realmDiaryNotificationSchedules',
+  {
+    id: text,
+    type: registered(diaryType),
+    schedules: list(record(() => RealmDiaryNotificationSchedule)),
+  },
+) {}

@@ -1,0 +1,136 @@
+import type { LocalDate } from '@ql/core/dates';
+import { throwIfUndefined } from '@ql/core/errors';
+import {
+  createDailyExercisePlan,
+  dailyExercisePlanType,
+  type BEPDayRecord,
+  type BEPDayRecordExercise,
+  type DailyExercisePlan,
+  type DailyExercisePlanSessionSchedules,
+  type Exercise,
+  type ExercisePlayerSettings,
+  type ExerciseSession,
+  type ExerciseSessionSchedule,
+  type ExerciseSet,
+} from '@ql/domain/exercises';
+import type { PatientTask } from '@ql/domain/patient-plan';
+
+import { RealmNotificationSchedule } from '../notifications';
+import { RealmPatientTask } from '../patient-plan';
+import {
+  asEpochMillis,
+  bool,
+  int,
+  json,
+  list,
+  localDate,
+  localTime,
+  mapped,
+  optional,
+  record,
+  recordOf,
+  registered,
+  text,
+  zonedDateTime,
+} from '../records';
+
+export class RealmExerciseSet extends recordOf<ExerciseSet>()('realmExerciseSet', {
+  id: text,
+  numberOfReps: int,
+  exercise: json<Exercise>(),
+}) {}
+
+export class RealmDailyExercisePlan extends mapped<DailyExercisePlan>()(
+  'realmDailyExercisePlan',
+  {
+    id: text,
+    type: registered(dailyExercisePlanType),
+    effectiveFrom: zonedDateTime,
+    effectiveFrom_asEpochMillisForQueries: int,
+    numberOfSessions: int,
+    exerciseSets: list(record(() => RealmExerciseSet)),
+  },
+  {
+    store: ({ exerciseSetsToBePerformed, exerciseSetsNotToBePerformed, ...plan }) => ({
+      ...plan,
+      effectiveFrom_asEpochMillisForQueries: asEpochMillis(plan.effectiveFrom),
+      exerciseSets: [...exerciseSetsToBePerformed, ...exerciseSetsNotToBePerformed],
+    }),
+    restore: ({ effectiveFrom_asEpochMillisForQueries: _, ...plan }) =>
+      createDailyExercisePlan(plan),
+  },
+) {}
+
+export class RealmExerciseSession extends recordOf<ExerciseSession>()('realmExerciseSession', {
+  id: text,
+  whenCompleted: zonedDateTime,
+  exercisePlan: record(() => RealmDailyExercisePlan),
+  completedExerciseSets: list(record(() => RealmExerciseSet)),
+  note: optional(text),
+}) {}
+
+export class RealmExerciseSessionSchedule extends recordOf<ExerciseSessionSchedule>()(
+  'realmExerciseSessionSchedule',
+  {
+    id: text,
+    when: localTime,
+    userWantsNotification: bool,
+    notificationSchedule: optional(record(() => RealmNotificationSchedule)),
+  },
+) {}
+
+export class RealmDailyExercisePlanSessionSchedules extends mapped<DailyExercisePlanSessionSchedules>()(
+  'realmDailyExercisePlanSessionSchedules',
+  {
+    id: text,
+    plan: record(() => RealmDailyExercisePlan),
+    sessionSchedules: list(record(() => RealmExerciseSessionSchedule)),
+    numberOfSessions: int,
+    userWantsNotifications: bool,
+    updatedAt: zonedDateTime,
+    updatedAt_asEpochMillisForQueries: int,
+    userWantsRepeatNotifications: bool,
+  },
+  {
+    store: (schedules) => ({
+      ...schedules,
+      plan: throwIfUndefined(schedules.plan, 'Only the session times of a plan can be stored'),
+      numberOfSessions: schedules.sessionSchedules.length,
+      updatedAt_asEpochMillisForQueries: asEpochMillis(schedules.updatedAt),
+    }),
+    restore: ({ numberOfSessions: _, updatedAt_asEpochMillisForQueries: __, ...schedules }) =>
+      schedules,
+  },
+) {}
+
+export class RealmExercisePlayerSettings extends recordOf<ExercisePlayerSettings>()(
+  'realmExercisePlayerSettings',
+  { audioEnabled: bool, vibrationEnabled: bool },
+) {}
+
+export class RealmBEPDayRecordExercise extends recordOf<BEPDayRecordExercise>()(
+  'realmBEPDayRecordExercise',
+  { id: text, whenRecorded: zonedDateTime, exerciseIndex: int },
+) {}
+
+/** There is one record for each task and day. */
+const createPersistenceId = ({ id }: PatientTask, day: LocalDate) => `${id}::${day.toEpochDay()}`;
+
+export class RealmBEPDayRecord extends mapped<BEPDayRecord>()(
+  'realmBEPDayRecord',
+  {
+    id: text,
+    patientTask: record(() => RealmPatientTask),
+    day: localDate,
+    exerciseRecords: list(record(() => RealmBEPDayRecordExercise)),
+  },
+  {
+    store: (dayRecord) => ({
+      ...dayRecord,
+      id: createPersistenceId(dayRecord.patientTask, dayRecord.day),
+    }),
+    restore: ({ id: _, ...dayRecord }) => dayRecord,
+  },
+) {
+  static readonly createPersistenceId = createPersistenceId;
+}

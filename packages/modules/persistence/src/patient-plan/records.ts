@@ -1,0 +1,159 @@
+import { IllegalArgumentError } from '@ql/core/errors';
+import {
+  getFrequencySerialisationConfig,
+  getTaskSerialisationConfig,
+  type CarePlan,
+  type CarePlanSection,
+  type CompletedGeneralPatientTask,
+  type CompletedReadContentPatientTask,
+  type Frequency,
+  type PatientPlan,
+  type PatientTask,
+  type PatientTaskClinicallyArchived,
+  type PatientTaskNotificationSchedule,
+  type Task,
+} from '@ql/domain/patient-plan';
+import { reporting } from '@ql/platform/reporting';
+
+import { RealmNotificationSchedule } from '../notifications';
+import { RealmPersonIdentity } from '../people';
+import {
+  filled,
+  int,
+  list,
+  mapped,
+  openKind,
+  optional,
+  record,
+  recordOf,
+  text,
+  zonedDateTime,
+} from '../records';
+
+export class RealmCarePlanSection extends recordOf<CarePlanSection>()('realmCarePlanSection', {
+  id: text,
+  whenCreated: zonedDateTime,
+  whenUpdated: zonedDateTime,
+  title: text,
+  clinicalDescription: text,
+}) {}
+
+export class RealmCarePlan extends recordOf<CarePlan>()('realmCarePlan', {
+  id: text,
+  whenCreated: zonedDateTime,
+  sections: list(record(() => RealmCarePlanSection)),
+}) {}
+
+/** What the clinic sends of a type that is not registered is kept as it came. */
+function keptAsItCame(noun: string, type: string) {
+  const warning = `${noun} type (${type}) doesn't have a serialisation config`;
+  console.warn(warning);
+  reporting.addBreadcrumb(warning);
+  return {
+    persistenceSerialiser: (value: object) => JSON.stringify(value),
+    persistenceDeserialiser: (stored: string) => JSON.parse(stored),
+  };
+}
+
+export class RealmTask extends openKind<Task>(
+  'realmTask',
+  (type) => getTaskSerialisationConfig(type) ?? keptAsItCame('Task', type),
+) {}
+
+export class RealmFrequency extends openKind<Frequency>(
+  'realmFrequency',
+  (type) => getFrequencySerialisationConfig(type) ?? keptAsItCame('Frequency', type),
+) {}
+
+export class RealmPatientTaskClinicallyArchived extends recordOf<PatientTaskClinicallyArchived>()(
+  'realmPatientTaskClinicallyArchived',
+  {
+    archivedBy: record(() => RealmPersonIdentity),
+    whenArchived: zonedDateTime,
+    reason: optional(text),
+  },
+) {}
+
+export class RealmPatientTask extends recordOf<PatientTask>()('realmPatientTask', {
+  id: text,
+  displayName: text,
+  instructions: filled(text),
+  whenCreated: zonedDateTime,
+  task: record(() => RealmTask),
+  clinicallyArchived: optional(record(() => RealmPatientTaskClinicallyArchived)),
+  suggestedFrequency: optional(record(() => RealmFrequency)),
+}) {}
+
+const tasks = list(record(() => RealmPatientTask));
+
+export class RealmPatientPlan extends mapped<PatientPlan>()(
+  'realmPatientPlan',
+  {
+    whenUpdated: filled(zonedDateTime),
+    carePlan: optional(record(() => RealmCarePlan)),
+    currentPatientTasks: tasks,
+    archivedPatientTasks: tasks,
+    eTag: text,
+    whenUpdatedInApp: filled(zonedDateTime),
+    whenAcknowledged: filled(zonedDateTime),
+  },
+  {
+    store: ({ patientTasks, ...plan }) => ({
+      ...plan,
+      currentPatientTasks: patientTasks?.current ?? [],
+      archivedPatientTasks: patientTasks?.archived ?? [],
+    }),
+    restore: ({ currentPatientTasks: current, archivedPatientTasks: archived, ...plan }) => ({
+      ...plan,
+      patientTasks: current.length + archived.length > 0 ? { current, archived } : undefined,
+    }),
+  },
+) {}
+
+const completedTask = {
+  patientTaskId: text,
+  patientTask: record(() => RealmPatientTask),
+  whenRecorded: zonedDateTime,
+};
+
+export class RealmCompletedGeneralPatientTask extends mapped<CompletedGeneralPatientTask>()(
+  'realmCompletedGeneralPatientTask',
+  completedTask,
+  {
+    store: (completed) => ({ ...completed, patientTaskId: completed.patientTask.id }),
+    restore: ({ patientTaskId: _, ...completed }) => completed,
+  },
+) {}
+
+export class RealmCompletedReadContentPatientTask extends mapped<CompletedReadContentPatientTask>()(
+  'realmCompletedReadContentPatientTask',
+  { ...completedTask, packageVersion: int },
+  {
+    store: (completed) => ({ ...completed, patientTaskId: completed.patientTask.id }),
+    restore: ({ patientTaskId: _, ...completed }) => completed,
+  },
+) {}
+
+/** A reminder is stored together with its task, to which it links. */
+interface ReminderOfTask extends PatientTaskNotificationSchedule {
+  readonly patientTask: PatientTask;
+}
+
+export class RealmPatientTaskNotificationSchedule extends mapped<ReminderOfTask>()(
+  'realmPatientTaskNotificationSchedule',
+  {
+    id: text,
+    patientTask: record(() => RealmPatientTask),
+    notificationSchedule: record(() => RealmNotificationSchedule),
+  },
+  {
+    store({ patientTaskId, ...reminder }) {
+      const { id } = reminder.patientTask;
+      if (id === patientTaskId) return reminder;
+      throw new IllegalArgumentError(
+        `patientTask.id ${id} does not match the patientTaskId ${patientTaskId} in the schedule`,
+      );
+    },
+    restore: (reminder) => ({ ...reminder, patientTaskId: reminder.patientTask.id }),
+  },
+) {}

@@ -1,0 +1,142 @@
+import type { LocalDateTime, ZonedDateTime } from '@ql/core/dates';
+import { getQuestionFromQuestions } from '@ql/domain/questions';
+import {
+  sortedRevisions,
+  trackingDiaryEntryType,
+  trackingDiaryEntryTypeSerialisationConfigFromType,
+  trackingDiaryType,
+  type TrackingDiary,
+  type TrackingDiaryEntry,
+  type TrackingDiaryEntryRevision,
+  type TrackingDiaryEntryType,
+  type WeeklyTrackingPlan,
+} from '@ql/domain/tracking-diaries';
+
+import { RealmNotificationSchedule } from '../notifications';
+import { restoreResponses, storeResponses } from '../questions';
+import {
+  dayOfWeek,
+  filled,
+  int,
+  list,
+  localDate,
+  localDateTime,
+  localTime,
+  mapped,
+  optional,
+  record,
+  recordOf,
+  registered,
+  text,
+  trimmed,
+  zonedDateTime,
+} from '../records';
+
+export class RealmWeeklyTrackingPlan extends recordOf<WeeklyTrackingPlan>()(
+  'realmWeeklyTrackingPlan',
+  {
+    id: text,
+    effectiveFrom: localDate,
+    whenCreated: zonedDateTime,
+    plannedDays: list(dayOfWeek),
+    plannedTime: localTime,
+    notes: trimmed,
+    notificationSchedules: list(record(() => RealmNotificationSchedule)),
+  },
+) {}
+
+export class RealmTrackingDiary extends recordOf<TrackingDiary>()('realmTrackingDiary', {
+  id: text,
+  type: registered(trackingDiaryType),
+  whenStarted: localDate,
+  whenCreated: zonedDateTime,
+  latestKnownPlatformUpdateNumber: optional(int),
+  plans: list(record(() => RealmWeeklyTrackingPlan)),
+}) {}
+
+/** The type of the entry knows the questions. */
+interface StoredRevision {
+  readonly id: string;
+  readonly when: LocalDateTime;
+  readonly responses: string;
+  readonly whenCreated: ZonedDateTime;
+  readonly createdByPersonId: string;
+  readonly createdByName: string;
+}
+
+export class RealmTrackingDiaryEntryRevision extends recordOf<StoredRevision>()(
+  'realmTrackingDiaryEntryRevision',
+  {
+    id: text,
+    when: localDateTime,
+    responses: text,
+    whenCreated: zonedDateTime,
+    createdByPersonId: text,
+    createdByName: text,
+  },
+) {}
+
+const mappersOf = (type: TrackingDiaryEntryType) =>
+  trackingDiaryEntryTypeSerialisationConfigFromType(type).persistenceEnumValueMappers;
+
+const storeRevision =
+  (type: TrackingDiaryEntryType) =>
+  ({ createdBy, responses, ...revision }: TrackingDiaryEntryRevision): StoredRevision => ({
+    ...revision,
+    responses: storeResponses(responses, mappersOf(type)),
+    createdByPersonId: createdBy.personId,
+    createdByName: createdBy.name,
+  });
+
+const restoreRevision =
+  (type: TrackingDiaryEntryType) =>
+  (row: StoredRevision): TrackingDiaryEntryRevision => ({
+    id: row.id,
+    when: row.when,
+    responses: restoreResponses(
+      row.responses,
+      (identifier) => getQuestionFromQuestions(type.questions, identifier),
+      mappersOf(type),
+    ),
+    whenCreated: row.whenCreated,
+    createdBy: { personId: row.createdByPersonId, name: row.createdByName },
+  });
+
+export class RealmTrackingDiaryEntry extends mapped<TrackingDiaryEntry>()(
+  'realmTrackingDiaryEntry',
+  {
+    id: text,
+    whenCreated: zonedDateTime,
+    createdByPersonId: text,
+    createdByName: text,
+    trackingDiary: record(() => RealmTrackingDiary),
+    type: registered(trackingDiaryEntryType),
+    revisions: list(record(() => RealmTrackingDiaryEntryRevision)),
+    whenRemoved: filled(zonedDateTime),
+    removedByPersonId: optional(text),
+    removedByName: optional(text),
+  },
+  {
+    store: ({ createdBy, removed, revisions, ...entry }) => ({
+      ...entry,
+      createdByPersonId: createdBy.personId,
+      createdByName: createdBy.name,
+      revisions: revisions.map(storeRevision(entry.type)),
+      whenRemoved: removed?.whenRemoved,
+      removedByPersonId: removed?.removedBy.personId,
+      removedByName: removed?.removedBy.name,
+    }),
+    restore: (row) => ({
+      id: row.id,
+      trackingDiary: row.trackingDiary,
+      type: row.type,
+      whenCreated: row.whenCreated,
+      createdBy: { personId: row.createdByPersonId, name: row.createdByName },
+      revisions: sortedRevisions(row.revisions.map(restoreRevision(row.type))),
+      removed: row.whenRemoved && {
+        whenRemoved: row.whenRemoved,
+        removedBy: { personId: row.removedByPersonId ?? '', name: row.removedByName ?? '' },
+      },
+    }),
+  },
+) {}

@@ -1,0 +1,58 @@
+import { IllegalStateError } from '@ql/core/errors';
+import { getQuestionFromQuestions } from '@ql/domain/questions';
+import {
+  TransanalIrrigationDeviceEnum,
+  transanalIrrigationType,
+  transanalIrrigationTypeSerialisationConfigFromType,
+  type TransanalIrrigation,
+  type TransanalIrrigationType,
+} from '@ql/domain/transanal-irrigations';
+
+import { restoreResponses, storeResponses } from '../questions';
+import { localDateTime, mapped, registered, text, zonedDateTime, type Codec } from '../records';
+
+const device: Codec<TransanalIrrigationDeviceEnum, string> = {
+  type: 'string',
+  store: ({ propName }) => propName,
+  restore(stored) {
+    const known = TransanalIrrigationDeviceEnum.byPropName(stored);
+    if (!known) throw new IllegalStateError('Transanal Irrigation device can not be undefined');
+    return known;
+  },
+};
+
+function findQuestion({ questions }: TransanalIrrigationType, identifier: string) {
+  if (!questions.questionsAndInformation.has(identifier)) {
+    throw new IllegalStateError(`Transanal Irrigation question not found: ${identifier}`);
+  }
+  return getQuestionFromQuestions(questions, identifier);
+}
+
+const mappersOf = (type: TransanalIrrigationType) =>
+  transanalIrrigationTypeSerialisationConfigFromType(type).persistenceEnumValueMappers;
+
+export class RealmTransanalIrrigation extends mapped<TransanalIrrigation>()(
+  'realmTransanalIrrigation',
+  {
+    id: text,
+    whenRecorded: zonedDateTime,
+    whenIrrigated: localDateTime,
+    device,
+    type: registered(transanalIrrigationType),
+    responses: text,
+  },
+  {
+    store: (irrigation) => ({
+      ...irrigation,
+      responses: storeResponses(irrigation.responses, mappersOf(irrigation.type)),
+    }),
+    restore: (irrigation) => ({
+      ...irrigation,
+      responses: restoreResponses(
+        irrigation.responses,
+        (identifier) => findQuestion(irrigation.type, identifier),
+        mappersOf(irrigation.type),
+      ),
+    }),
+  },
+) {}

@@ -1,0 +1,3 @@
+import type { RootState } from '../store';
+
+export const availableChartsSelector = (state: RootState) => state.chartsFrontend.available;

@@ -1,0 +1,19 @@
+import type { InvoluntaryEvent, InvoluntaryEventType } from '@ql/domain/involuntary-events';
+
+import { action, asyncAction } from '../kit';
+
+export const involuntaryEventsActions = {
+  reset: action('@@involuntary-events/RESET'),
+  availabilityChanged: action<readonly InvoluntaryEventType[]>(
+    '@@involuntary-events/AVAILABILITY_CHANGED',
+  ),
+  reportedInvoluntaryEventOpened: action<InvoluntaryEvent>(
+    '@@involuntary-events/REPORTED_INVOLUNTARY_EVENT_OPENED',
+  ),
+  recordInvoluntaryEvent: asyncAction<InvoluntaryEvent, InvoluntaryEvent>(
+    '@@involuntary-events/RECORD_INVOLUNTARY_EVENT',
+  ),
+  loadInvoluntaryEvents: asyncAction<void, readonly InvoluntaryEvent[]>(
+    '@@involuntary-events/LOAD_INVOLUNTARY_EVENTS',
+  ),
+};

@@ -1,0 +1,24 @@
+import type { Measurement, MeasurementType } from '@ql/domain/measurements';
+
+import { mapBy, reducer, withEntry } from '../kit';
+import { measuresActions } from './actions';
+
+export interface MeasuresState {
+  readonly available: readonly MeasurementType[];
+  readonly measurements: ReadonlyMap<string, Measurement>;
+}
+
+const initial: MeasuresState = { available: [], measurements: new Map() };
+
+export const measuresReducer = reducer<MeasuresState>(initial, (when) => {
+  when(measuresActions.loadMeasurements.success, (slice, measurements) => ({
+    ...slice,
+    measurements: mapBy(measurements, ({ id }) => id),
+  }));
+  when(measuresActions.recordMeasurement.success, (slice, measurement) => ({
+    ...slice,
+    measurements: withEntry(slice.measurements, measurement.id, measurement),
+  }));
+  when(measuresActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
+  when(measuresActions.reset, () => initial);
+});

@@ -1,0 +1,75 @@
+import type { ZonedDateTime } from '@ql/core/dates';
+import type {
+  Administration,
+  MatchedMedicinalProductAlias,
+  MedicationSchedule,
+  MissedAdministration,
+  PendingAdministration,
+  UserMedication,
+} from '@ql/domain/medication';
+
+import { action, asyncAction } from '../kit';
+
+export type AdministrationRecord = Administration | MissedAdministration;
+
+/** Records made at or after the earliest time, and before the latest. */
+export interface TimeRange {
+  readonly earliest: ZonedDateTime;
+  readonly latest: ZonedDateTime;
+}
+
+export interface MedicationSearch {
+  readonly results: readonly MatchedMedicinalProductAlias[];
+  readonly searchTerm: string;
+}
+
+/** The name is the patient's own for the product. */
+interface Named {
+  readonly name: string;
+}
+
+interface Answered {
+  /** The very object that the request carried. */
+  readonly pendingAdministration: PendingAdministration;
+}
+
+export const medicationActions = {
+  availabilityChanged: action<boolean>('@@medication/AVAILABILITY_CHANGED'),
+  disclaimerUnderstood: action('@@medication/DISCLAIMER_UNDERSTOOD'),
+  reset: action('@@medication/RESET'),
+  clearMedicationSearchResults: action('@@medication/CLEAR_MEDICATION_SEARCH'),
+  searchMedication: asyncAction<string, MedicationSearch>('@@medication/SEARCH_MEDICATION'),
+  recordAdhocAdministration: asyncAction<
+    Named & { readonly administration: Administration },
+    Administration
+  >('@@medication/RECORD_ADHOC_ADMINISTRATION'),
+  recordTakenAdministration: asyncAction<
+    PendingAdministration,
+    Answered & { readonly administration: Administration }
+  >('@@medication/RECORD_TAKEN_ADMINISTRATION'),
+  recordMissedAdministration: asyncAction<
+    PendingAdministration,
+    Answered & { readonly missedAdministration: MissedAdministration }
+  >('@@medication/RECORD_MISSED_ADMINISTRATION'),
+  finishSchedule: asyncAction<
+    { readonly medicationScheduleId: string; readonly ends: ZonedDateTime },
+    MedicationSchedule
+  >('@@medication/FINISH_SCHEDULE'),
+  createSchedule: asyncAction<
+    Named & { readonly schedule: MedicationSchedule },
+    MedicationSchedule
+  >('@@medication/CREATE_SCHEDULE'),
+  loadAdministrations: asyncAction<TimeRange | undefined, readonly AdministrationRecord[]>(
+    '@@medication/LOAD_ADMINISTRATIONS',
+  ),
+  loadMedicationData: asyncAction('@@medication/LOAD_MEDICATION_DATA'),
+  loadUserMedication: asyncAction<void, readonly UserMedication[]>(
+    '@@medication/LOAD_USER_MEDICATION',
+  ),
+  loadPendingAdministrations: asyncAction<TimeRange | undefined, readonly PendingAdministration[]>(
+    '@@medication/LOAD_PENDING_ADMINISTRATIONS',
+  ),
+  loadUserMedicationAndPendingAdministrationsForSchedule: asyncAction<string, string>(
+    '@@medication/LOAD_USER_MEDICATION_AND_PENDING_ADMINISTRATIONS_FOR_SCHEDULE',
+  ),
+};

@@ -1,0 +1,93 @@
+import { IllegalStateError } from '@ql/core/errors';
+import type { PendingAdministration, UserMedication } from '@ql/domain/medication';
+
+import { latestFirst, reducer, withEntries, withEntry, without } from '../kit';
+import { medicationActions, type AdministrationRecord, type MedicationSearch } from './actions';
+
+export interface MedicationState {
+  readonly available: boolean;
+  readonly userMedication: readonly UserMedication[];
+  /** The latest first. */
+  readonly pendingAdministrations: readonly PendingAdministration[];
+  /** Those loaded or recorded since the login. */
+  readonly administrations: ReadonlyMap<string, AdministrationRecord>;
+  readonly medicationSearch?: MedicationSearch | undefined;
+  readonly disclaimerUnderstood: boolean;
+}
+
+const initial: MedicationState = {
+  available: false,
+  userMedication: [],
+  pendingAdministrations: [],
+  administrations: new Map(),
+  disclaimerUnderstood: false,
+};
+
+const recorded = (
+  slice: MedicationState,
+  record: AdministrationRecord,
+  answered?: PendingAdministration,
+): MedicationState => ({
+  ...slice,
+  pendingAdministrations: without(slice.pendingAdministrations, (held) => held === answered),
+  administrations: withEntry(slice.administrations, record.id, record),
+});
+
+export const medicationReducer = reducer<MedicationState>(initial, (when) => {
+  when(medicationActions.loadUserMedication.success, (slice, userMedication) => ({
+    ...slice,
+    userMedication,
+  }));
+  when(medicationActions.loadAdministrations.success, (slice, records) => ({
+    ...slice,
+    administrations: withEntries(slice.administrations, records, ({ id }) => id),
+  }));
+  when(medicationActions.loadPendingAdministrations.success, (slice, pending) => ({
+    ...slice,
+    pendingAdministrations: latestFirst(pending, ({ date }) => date),
+  }));
+  when(medicationActions.createSchedule.success, (slice, schedule) => {
+    // A reload that was faster brought it with its name and its reminders.
+    if (slice.userMedication.some((held) => held.schedule?.id === schedule.id)) return slice;
+    const added = { product: schedule.medicinalProduct, schedule };
+    return { ...slice, userMedication: [...slice.userMedication, added] };
+  });
+  when(medicationActions.finishSchedule.success, (slice, { id, endDate }) => {
+    if (!endDate) {
+      throw new IllegalStateError(
+        'No end date on schedule when attempting to finish that schedule',
+      );
+    }
+    return {
+      ...slice,
+      userMedication: without(slice.userMedication, ({ schedule }) => schedule?.id === id),
+    };
+  });
+  when(
+    medicationActions.recordTakenAdministration.success,
+    (slice, { pendingAdministration, administration }) =>
+      recorded(slice, administration, pendingAdministration),
+  );
+  when(
+    medicationActions.recordMissedAdministration.success,
+    (slice, { pendingAdministration, missedAdministration }) =>
+      recorded(slice, missedAdministration, pendingAdministration),
+  );
+  when(medicationActions.recordAdhocAdministration.success, (slice, administration) =>
+    recorded(slice, administration),
+  );
+  when(medicationActions.searchMedication.success, (slice, medicationSearch) => ({
+    ...slice,
+    medicationSearch,
+  }));
+  when(medicationActions.clearMedicationSearchResults, (slice) => ({
+    ...slice,
+    medicationSearch: undefined,
+  }));
+  when(medicationActions.disclaimerUnderstood, (slice) => ({
+    ...slice,
+    disclaimerUnderstood: true,
+  }));
+  when(medicationActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
+  when(medicationActions.reset, () => initial);
+});

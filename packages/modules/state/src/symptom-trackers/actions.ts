@@ -1,0 +1,38 @@
+import type { ZonedDateTime } from '@ql/core/dates';
+import type { CBTSymptomObservation, CBTSymptomTracker } from '@ql/domain/symptom-trackers';
+
+import { action, asyncAction } from '../kit';
+
+interface Observed {
+  readonly trackerId: string;
+  readonly observation: CBTSymptomObservation;
+}
+
+interface Stopped {
+  readonly trackerId: string;
+  readonly whenStopped: ZonedDateTime;
+}
+
+interface NewTracker {
+  readonly instructions?: string | undefined;
+  readonly name: string;
+  readonly situation: string;
+  readonly whenStarted: ZonedDateTime;
+}
+
+export const mentalDuraduActions = {
+  reset: action('@@mental-duradu/RESET'),
+  loadCbtSymptomTrackers: asyncAction<void, readonly CBTSymptomTracker[]>(
+    '@@mental-duradu/LOAD_CBT_SYMPTOM_TRACKERS',
+  ),
+  recordCbtSymptomObservation: asyncAction<Observed, Observed>(
+    '@@mental-duradu/RECORD_CBT_SYMPTOM_OBSERVATION',
+  ),
+  stopCbtSymptomTracker: asyncAction<Stopped, Stopped>('@@mental-duradu/STOP_CBT_SYMPTOM_TRACKER'),
+  startCbtSymptomTracker: asyncAction<NewTracker, CBTSymptomTracker>(
+    '@@mental-duradu/START_CBT_SYMPTOM_TRACKER',
+  ),
+  cbtSymptomTrackersAvailabilityChanged: action<boolean>(
+    '@@mental-duradu/CBT_SYMPTOM_TRACKERS_AVAILABILITY_CHANGED',
+  ),
+};

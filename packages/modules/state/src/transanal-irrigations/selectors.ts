@@ -1,0 +1,15 @@
+import { createSelector } from 'reselect';
+
+import type { RootState } from '../store';
+
+export const firstAvailableTransanalIrrigationTypeSelector = (state: RootState) =>
+  state.transanalIrrigations.available[0];
+
+/** The latest first. */
+export const orderedTransanalIrrigationsSelector = createSelector(
+  (state: RootState) => state.transanalIrrigations.recorded,
+  (recorded) => recorded.toReversed(),
+);
+
+export const transanalIrrigationByIdSelector = (state: RootState, id: string) =>
+  state.transanalIrrigations.recorded.find((irrigation) => irrigation.id === id);

@@ -1,0 +1,32 @@
+import type {
+  TransanalIrrigation,
+  TransanalIrrigationType,
+} from '@ql/domain/transanal-irrigations';
+
+import { reducer } from '../kit';
+import { pelvicDuraduActions } from './actions';
+
+export interface TransanalIrrigationState {
+  /** At most one. */
+  readonly available: readonly TransanalIrrigationType[];
+  /** The earliest first. */
+  readonly recorded: readonly TransanalIrrigation[];
+}
+
+const initial: TransanalIrrigationState = { available: [], recorded: [] };
+
+const inOrder = (irrigations: readonly TransanalIrrigation[]) =>
+  irrigations.toSorted((a, b) => a.whenIrrigated.compareTo(b.whenIrrigated));
+
+export const transanalIrrigationReducer = reducer<TransanalIrrigationState>(initial, (when) => {
+  when(pelvicDuraduActions.loadTransanalIrrigations.success, (slice, irrigations) => ({
+    ...slice,
+    recorded: inOrder(irrigations),
+  }));
+  when(pelvicDuraduActions.recordTransanalIrrigation.success, (slice, irrigation) => ({
+    ...slice,
+    recorded: inOrder([...slice.recorded, irrigation]),
+  }));
+  when(pelvicDuraduActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
+  when(pelvicDuraduActions.reset, () => initial);
+});
