@@ -32,5 +32,6 @@ function developmentEnvironmentFile() {
 }
 
 export function readBuildEnvironment() {
-  return parseEnv(readFileSync(process.env.ENVFILE ?? developmentEnvironmentFile(), 'utf8'));
+  const settings = readFileSync(process.env.ENVFILE ?? developmentEnvironmentFile(), 'utf8');
+  return { ...parseEnv(settings), BUILD_TIMESTAMP: `${new Date().toISOString()}[UTC]` };
 }

@@ -13,7 +13,6 @@ import { answerByRoute } from './http/routes';
 import { send } from './http/sending';
 import { routesByHost } from './routes';
 
-export type { Clinic } from './clinic';
 export type { Fault } from './control/faults';
 export type { JournalEntry } from './control/journal';
 
@@ -94,3 +93,6 @@ export async function startClinic({ port = 0, password = 'sample-password' }: Se
     },
   });
 }
+
+type RunningClinic = Awaited<ReturnType<typeof startClinic>>;
+export type { RunningClinic as Clinic };

@@ -1,5 +1,6 @@
 import { createApp } from '@ql/frontend/start-up';
+import { reporting } from '@ql/platform/reporting';
 
-import { quenlowEdition } from './edition';
+import { QuenlowAppConfig } from './edition';
 
-export const App = createApp(quenlowEdition);
+export const App = reporting.wrap(createApp(QuenlowAppConfig));

@@ -20,16 +20,17 @@ import {
   RealmQuarroJWT,
   storePassword,
 } from '@ql/persistence/sign-in';
-import { appInfoActions } from '@ql/state/app-info';
+import { appInfoActions, appVersionSelector } from '@ql/state/app-info';
+import type { AsyncAction } from '@ql/state/kit';
 import { commonActions } from '@ql/state/products';
 import {
   authenticationActions,
   isNetworkConnectedSelector,
+  type AutomaticLogin,
   type TypedCredentials,
 } from '@ql/state/sign-in';
-import type { RootState } from '@ql/state/store';
 import { userActions, userSelector } from '@ql/state/user';
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { ask } from '../workflows';
@@ -76,6 +77,12 @@ function* checkIfRequireSafetyCheckBeforeUse(user: User, products: readonly Assi
   yield* put(appInfoActions.safeToUse(acknowledged !== undefined));
 }
 
+/** Nothing is stored to sign in with. */
+function missing(message: string, ending: string) {
+  console.log(`automatic login ending - ${ending}`);
+  return new MissingCredentialsError(message);
+}
+
 /** Both logins dispatch what came of them, and return their error, if any. */
 export function createLogin({ realm, clock, apiClients }: SagaDependencies) {
   const { authenticationApiClient, identityApiClient } = apiClients;
@@ -100,7 +107,7 @@ export function createLogin({ realm, clock, apiClients }: SagaDependencies) {
   }
 
   function* findVersion() {
-    const known = yield* select((state: RootState) => state.appInfo.version);
+    const known = yield* select(appVersionSelector);
     return known ?? (yield* ask(appInfoActions.refresh, undefined)).version;
   }
 
@@ -127,80 +134,79 @@ export function createLogin({ realm, clock, apiClients }: SagaDependencies) {
     } catch {
       // The failure has been dispatched and is dealt with there; it does not undo the login.
     }
+    // Whoever hears of the products asks the platform at once: nothing may wait before the success.
     return token;
   }
 
   /** Goes on with stored data when the identity service can't be used. */
   function* automaticFallbackLogin(jwt: QuarroJWT, loggedInWhileThrottled?: boolean) {
     const user = readSingleRow(realm, RealmUser)?.toDomainObject();
-    if (!user) throw new MissingCredentialsError('No stored user');
-    const isFirstLogin = !(yield* select(userSelector));
+    if (!user) throw missing('No stored user', 'no stored user');
     yield* put(userActions.setUser(user));
-    try {
-      const { assignedProducts } = yield* ask(
-        commonActions.loadAssignedProductsAndOptions,
-        undefined,
-      );
-      yield* call(checkIfRequireSafetyCheckBeforeUse, user, assignedProducts);
-    } catch (error) {
-      // Without products there is nothing to show; the login screen is the way out.
-      if (isFirstLogin) yield* put(userActions.clearUser());
-      throw error;
-    }
-    yield* put(authenticationActions.automaticLogin.success({ jwt, loggedInWhileThrottled }));
+    const { assignedProducts } = yield* ask(
+      commonActions.loadAssignedProductsAndOptions,
+      undefined,
+    );
+    yield* call(checkIfRequireSafetyCheckBeforeUse, user, assignedProducts);
+    return { jwt, loggedInWhileThrottled };
   }
 
-  function* attemptAutomaticLogin() {
+  function* performAutomaticLogin(): SagaGenerator<AutomaticLogin> {
+    console.log('automatic login forked');
     const jwt = readSingleRow(realm, RealmQuarroJWT)?.toDomainObject();
-    if (!jwt) throw new MissingCredentialsError('No stored JWT');
-    if (!(yield* select(isNetworkConnectedSelector))) return yield* automaticFallbackLogin(jwt);
+    if (!jwt) throw missing('No stored JWT', 'no stored jwt');
+    if (!(yield* select(isNetworkConnectedSelector))) {
+      console.log('automatic login ending - offline, using stored jwt');
+      return yield* automaticFallbackLogin(jwt);
+    }
 
     const credentials = yield* call(readStoredCredentials, realm);
-    if (!credentials) throw new MissingCredentialsError('No stored credentials');
+    if (!credentials) throw missing('No stored credentials', 'no stored credentials');
     const { username, password } = credentials;
-    if (!password) throw new MissingCredentialsError('Credentials missing password');
+    if (!password) throw missing('Credentials missing password', 'password missing');
 
     try {
-      const token = yield* call(performApiLogin, { username, password });
-      return yield* put(authenticationActions.automaticLogin.success({ jwt: token }));
+      return { jwt: yield* call(performApiLogin, { username, password }) };
     } catch (error) {
       if (error instanceof HttpCommunicationError && error.statusCode === 503) {
         return yield* automaticFallbackLogin(jwt);
       }
       if (error instanceof LoginAttemptThrottledError) {
         reportError(error);
+        console.log('automatic login - attempt throttled - running in offline mode');
         return yield* automaticFallbackLogin(jwt, true);
       }
       throw error;
-    }
-  }
-
-  function* automaticLogin() {
-    console.log('automatic login forked');
-    try {
-      yield* call(attemptAutomaticLogin);
+    } finally {
       console.log('automatic login ending');
-      return undefined;
-    } catch (thrown) {
-      const error = ensureIsError(thrown);
-      console.log(`automatic login ending - ${error.name}`);
-      yield* put(authenticationActions.automaticLogin.failure(error));
-      return error;
     }
   }
 
-  function* manualLogin(credentials: TypedCredentials) {
+  function* performManualLogin(credentials: TypedCredentials): SagaGenerator<QuarroJWT> {
+    if (!(yield* select(isNetworkConnectedSelector))) throw new OfflineError('Not online');
+    return yield* call(performApiLogin, credentials);
+  }
+
+  function* attempt<Result>(
+    login: () => SagaGenerator<Result>,
+    { success, failure }: Pick<AsyncAction<void, Result>, 'success' | 'failure'>,
+  ): SagaGenerator<Error | undefined> {
+    const wasSignedIn = !!(yield* select(userSelector));
     try {
-      if (!(yield* select(isNetworkConnectedSelector))) throw new OfflineError('Not online');
-      const token = yield* call(performApiLogin, credentials);
-      yield* put(authenticationActions.manualLogin.success(token));
+      yield* put(success(yield* call(login)));
       return undefined;
     } catch (thrown) {
       const error = ensureIsError(thrown);
-      yield* put(authenticationActions.manualLogin.failure(error));
+      // Screens without data would leave no way to sign in.
+      if (!wasSignedIn && (yield* select(userSelector))) yield* put(userActions.clearUser());
+      yield* put(failure(error));
       return error;
     }
   }
 
-  return { automaticLogin, manualLogin };
+  return {
+    automaticLogin: () => attempt(performAutomaticLogin, authenticationActions.automaticLogin),
+    manualLogin: (credentials: TypedCredentials) =>
+      attempt(() => performManualLogin(credentials), authenticationActions.manualLogin),
+  };
 }

@@ -1,5 +1,5 @@
 import { API_CLIENT_USER_AGENT } from '@ql/api/requests';
-import { ChronoUnit, Instant } from '@ql/core/dates';
+import { ChronoUnit } from '@ql/core/dates';
 import { ensureIsError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
 import { HttpCommunicationError } from '@ql/domain/communication';
@@ -14,10 +14,11 @@ import {
   isUserAutomaticallyLoggedInWhileThrottledSelector,
 } from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
-import { actionChannel, call, delay, fork, put, race, select, take } from 'typed-redux-saga';
+import { actionChannel, call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import { isPlatformReachable } from '../connectivity';
 import type { SagaDependencies } from '../start-up';
+import { answerPreparation } from '../workflows';
 import { createLogin } from './login';
 
 const { manualLogin, automaticLogin, logout, remainLoggedInTaskCancelled, startup } =
@@ -34,17 +35,20 @@ function endsTheLogin(error: Error | undefined): boolean {
   );
 }
 
+const NOTICES = ['readmitted-patient-notification', 'discharged-patient-notification'];
+
 /** Signs the patient in and keeps them signed in, for as long as the application runs. */
 export function createAuthenticationSaga(dependencies: SagaDependencies) {
   const { realm, clock, duraduCheckOptions } = dependencies;
   const login = createLogin(dependencies);
 
-  function tellLastUsername() {
+  /** The login screen looks only once: nothing may wait here. */
+  function* handleStartup() {
     try {
-      return readSingleRow(realm, RealmCredentials)?.username;
+      const lastSuccessfulUsername = readSingleRow(realm, RealmCredentials)?.username;
+      yield* put(startup({ lastSuccessfulUsername }));
     } catch (error) {
       console.warn('Could not get last successful username', error);
-      return undefined;
     }
   }
 
@@ -62,7 +66,7 @@ export function createAuthenticationSaga(dependencies: SagaDependencies) {
     const isThrottled = yield* select(isUserAutomaticallyLoggedInWhileThrottledSelector);
     if (!token || lastAttemptFailed || isThrottled) return now;
     const remaining = ChronoUnit.MILLIS.between(now, token.getExpiry().toInstant());
-    return Instant.ofEpochMilli(now.toEpochMilli() + Math.round(remaining * 0.9));
+    return now.plusMillis(Math.round(remaining * 0.9));
   }
 
   function* renewalIsDue(lastAttemptFailed: boolean) {
@@ -97,10 +101,10 @@ export function createAuthenticationSaga(dependencies: SagaDependencies) {
     }
   }
 
+  /** What is asked for while another login runs has its turn if that one fails. */
   function* signIn() {
-    // Opened before the probe, so that a login typed meanwhile is not lost.
     const requests = yield* actionChannel([manualLogin.request, automaticLogin.request]);
-    yield* fork(sendInitialLoginRequest);
+    yield* call(sendInitialLoginRequest);
     let failure: Error | undefined;
     do {
       const request = yield* take(requests);
@@ -126,7 +130,10 @@ export function createAuthenticationSaga(dependencies: SagaDependencies) {
 
   return {
     *run() {
-      yield* put(startup({ lastSuccessfulUsername: tellLastUsername() }));
+      yield* call(handleStartup);
+      yield* answerPreparation('AuthenticationSaga', (ids) =>
+        ids.filter((id) => NOTICES.includes(id)),
+      );
       while (true) {
         yield* call(signIn);
         yield* call(staySignedIn);

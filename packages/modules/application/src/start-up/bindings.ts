@@ -2,6 +2,8 @@ import { createApiClients, type ApiClientFactories } from '@ql/api/clients';
 import { COMMON_TYPES, CORE_TYPES, type Container } from '@ql/core/container';
 import type { AppPlatformIdentifier } from '@ql/domain/external-apps';
 
+import { createUserBindings } from '../sign-in';
+
 export interface ApplicationConfig {
   readonly platformIdentifier: AppPlatformIdentifier;
   readonly buildTimestamp: string;
@@ -26,4 +28,5 @@ export function createVeskApplicationBindings(container: Container, config: Appl
       maxUploadSize: () => undefined,
     }),
   );
+  createUserBindings(container);
 }

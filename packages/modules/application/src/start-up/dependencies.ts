@@ -1,8 +1,18 @@
 import type { ApiClients } from '@ql/api/clients';
 import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
-import { COMMON_TYPES, CORE_TYPES, type Container } from '@ql/core/container';
+import {
+  COMMON_TYPES,
+  CORE_TYPES,
+  LINKING_TYPES,
+  NOTIFICATION_TYPES,
+  type Container,
+} from '@ql/core/container';
 import type { Clock } from '@ql/core/dates';
+import type { AppPlatformIdentifier } from '@ql/domain/external-apps';
 import type { Database } from '@ql/persistence/database';
+
+import type { LinkHandler } from '../links';
+import type { NotificationRemovalHandler, OSNotificationFactory } from '../notifications';
 
 /** How the platform is asked whether it can be reached. */
 export interface DuraduCheckOptions {
@@ -24,6 +34,11 @@ export interface SagaDependencies {
   readonly apiClients: ApiClients;
   readonly veskBuildConfiguration: VeskBuildConfiguration;
   readonly duraduCheckOptions: DuraduCheckOptions;
+  readonly platformIdentifier: AppPlatformIdentifier;
+  readonly notificationRemovalHandlers: readonly NotificationRemovalHandler[];
+  readonly osNotificationFactories: readonly OSNotificationFactory[];
+  /** In the order in which they are asked. */
+  readonly linkHandlers: readonly LinkHandler[];
 }
 
 export const getSagaDependencies = (container: Container): SagaDependencies => ({
@@ -32,4 +47,8 @@ export const getSagaDependencies = (container: Container): SagaDependencies => (
   apiClients: container.get(CORE_TYPES.ApiClients),
   veskBuildConfiguration: container.get(COMMON_TYPES.VeskBuildConfiguration),
   duraduCheckOptions: container.get(COMMON_TYPES.DuraduCheckOptions),
+  platformIdentifier: container.get(COMMON_TYPES.AppPlatformIdentifier),
+  notificationRemovalHandlers: container.getAll(NOTIFICATION_TYPES.NotificationRemovalHandlers),
+  osNotificationFactories: container.getAll(NOTIFICATION_TYPES.OSNotificationFactories),
+  linkHandlers: container.getAll(LINKING_TYPES.LinkHandlers),
 });

@@ -6,7 +6,8 @@ import { createAssessmentsSaga } from '../assessments';
 import { createConnectivityMonitor } from '../connectivity';
 import { createSynchronisationSaga } from '../outbox';
 import { createCommonSaga } from '../products';
-import { createAuthenticationSaga } from '../sign-in';
+import { createAuthenticationSaga, createStandaloneAuthenticationSaga } from '../sign-in';
+import { createErrorsSaga } from '../support';
 import { createUserSaga } from '../user';
 import type { SagaDependencies } from './dependencies';
 
@@ -50,11 +51,17 @@ export interface SagaRow {
 export const applicationSagas = {
   applicationInfo: { create: createApplicationInfoSaga },
   common: { create: createCommonSaga },
+  errors: { create: createErrorsSaga },
   connectivity: { create: createConnectivityMonitor },
   user: { create: createUserSaga },
   assessments: { flag: 'assessments', create: createAssessmentsSaga },
   synchronisation: { flag: 'synchronisation', create: createSynchronisationSaga },
-  authentication: { create: createAuthenticationSaga },
+  authentication: {
+    create: (dependencies) =>
+      dependencies.veskBuildConfiguration.isStandaloneApp
+        ? createStandaloneAuthenticationSaga(dependencies)
+        : createAuthenticationSaga(dependencies),
+  },
 } satisfies Partial<Record<ApplicationSagaName, SagaRow>>;
 
 /** Runs the workflows side by side; an error that escapes one of them ends them all. */

@@ -1,18 +1,22 @@
 import type { LocalDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
-import type { Acknowledgements } from '@ql/domain/people';
+import type { Acknowledgements, User } from '@ql/domain/people';
 import { RealmUser } from '@ql/persistence/people';
+import { analyticsActions } from '@ql/state/analytics';
 import { appInfoActions } from '@ql/state/app-info';
 import type { AsyncAction } from '@ql/state/kit';
 import { userActions } from '@ql/state/user';
 import { put, takeEvery } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
+import { createAnalyticsUserType } from '../support';
 import { answer } from '../workflows';
 
 interface Notice {
   readonly acknowledge: AsyncAction<LocalDateTime, LocalDateTime>;
   readonly field: keyof Acknowledgements;
+  /** What analytics hears of it. */
+  readonly event?: string;
   /** Without this acknowledgement the application can't be used. */
   readonly isRequired?: boolean;
 }
@@ -21,23 +25,28 @@ const notices: readonly Notice[] = [
   {
     acknowledge: userActions.acknowledgeSafetyNotice,
     field: 'whenSafetyNoticeWasAcknowledged',
+    event: 'user_SafetyNoticeAcknowledged',
     isRequired: true,
   },
   {
     acknowledge: userActions.acknowledgeDischargedNotice,
     field: 'whenDischargedNoticeWasAcknowledged',
+    event: 'user_DischargedNoticeAcknowledged',
   },
   {
     acknowledge: userActions.acknowledgeReadmittedNotice,
     field: 'whenReadmittedNoticeWasAcknowledged',
+    event: 'user_ReadmittedNoticeAcknowledged',
   },
   {
     acknowledge: userActions.acknowledgeSendMessageNotice,
     field: 'whenSendMessageNoticeWasAcknowledged',
+    event: 'user_SendMessageNoticeAcknowledged',
   },
   {
     acknowledge: userActions.acknowledgeSelfManagementNotice,
     field: 'whenSelfManagementNoticeWasAcknowledged',
+    event: 'user_SelfManagementNoticeAcknowledged',
     isRequired: true,
   },
   {
@@ -50,7 +59,19 @@ const notices: readonly Notice[] = [
   },
 ];
 
-/** Keeps what the user has acknowledged. */
+function* tellAnalytics(user: User | null) {
+  yield* put(analyticsActions.setUserId.request(user?.identity.personId ?? null));
+  yield* put(
+    analyticsActions.setUserProperties.request({
+      clinic: user?.patient.clinic.id ?? null,
+      domain: user?.patient.clinic.domain ?? null,
+      patientId: user?.patient.identity.personId ?? null,
+      type: (user && createAnalyticsUserType(user)) ?? null,
+    }),
+  );
+}
+
+/** Keeps what the user has acknowledged, and tells analytics who it is. */
 export function createUserSaga({ realm }: SagaDependencies) {
   function store(changes: Acknowledgements) {
     realm.write(() => {
@@ -66,9 +87,13 @@ export function createUserSaga({ realm }: SagaDependencies) {
 
   return {
     *run() {
-      for (const { acknowledge, field, isRequired } of notices) {
+      yield* takeEvery(userActions.setUser, ({ payload: user }) => tellAnalytics(user));
+      yield* takeEvery(userActions.clearUser, () => tellAnalytics(null));
+
+      for (const { acknowledge, field, event, isRequired } of notices) {
         yield* answer(acknowledge, 'every', function* (when) {
           store({ [field]: when });
+          if (event) yield* put(analyticsActions.logEvent.request({ name: event }));
           return when;
         });
         if (isRequired) {

@@ -1,2 +1,3 @@
 export * from './answer';
+export * from './answer-preparation';
 export * from './wait';

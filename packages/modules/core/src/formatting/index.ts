@@ -1,3 +1,4 @@
 export * from './dates';
 export * from './lists';
 export * from './periods';
+export * from './words';

@@ -1,17 +1,18 @@
 import { IllegalStateError } from '../errors';
 
 export interface Registry<Key, Value> {
-  register(key: Key, value: Value): void;
-  get(key: Key): Value;
-  find(key: Key): Value | undefined;
-  values(): readonly Value[];
-  clear(): void;
+  readonly register: (key: Key, value: Value) => void;
+  readonly get: (key: Key) => Value;
+  readonly find: (key: Key) => Value | undefined;
+  /** In the order of registration. */
+  readonly values: () => readonly Value[];
+  readonly clear: () => void;
 }
 
 interface Rules<Key> {
-  missing: (key: Key) => string;
+  readonly missing: (key: Key) => string;
   /** With this text the first entry of a key stays; without it the latest one holds. */
-  refuseDuplicate?: (key: Key) => string;
+  readonly refuseDuplicate?: (key: Key) => string;
 }
 
 export function createRegistry<Key, Value>(rules: Rules<Key>): Registry<Key, Value> {

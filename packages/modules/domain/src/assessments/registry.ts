@@ -79,7 +79,7 @@ export const {
   values: assessmentTypeSerialisationConfigs,
   clear: clearAssessmentTypeSerialisationConfigs,
 } = createConfigRegistry<AssessmentType, AssessmentTypeSerialisationConfig>(
-  'AssessmentTypeSerialisationConfig',
+  'No AssessmentTypeSerialisationConfig for',
 );
 
 export const assessmentTypeSerialisationConfigFromCompletedAssessment = (

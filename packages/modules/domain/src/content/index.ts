@@ -1,3 +1,4 @@
 export * from './errors';
 export * from './location';
 export * from './package';
+export * from './templates';

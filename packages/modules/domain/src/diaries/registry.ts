@@ -32,4 +32,6 @@ export const {
   register: registerEntryTypeSerialisationConfig,
   get: entryTypeSerialisationConfigFromType,
   clear: clearEntryTypeSerialisationConfigs,
-} = createConfigRegistry<EntryType, EntryTypeSerialisationConfig>('EntryTypeSerialisationConfig');
+} = createConfigRegistry<EntryType, EntryTypeSerialisationConfig>(
+  'No EntryTypeSerialisationConfig for',
+);

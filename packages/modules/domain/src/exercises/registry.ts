@@ -53,13 +53,10 @@ export const dailyExercisePlanSerialisationConfig = ({ key }: DailyExercisePlanT
 export const dailyExercisePlanSerialisationConfigs = () => planConfigs.values();
 export const clearDailyExercisePlanSerialisationConfig = () => planConfigs.clear();
 
-const exerciseConfigs = createRegistry<string, ExerciseSerialisationConfig>({
+export const {
+  register: registerExerciseSerialisationConfig,
+  get: exerciseSerialisationConfig,
+  clear: clearExerciseSerialisationConfigs,
+} = createRegistry<string, ExerciseSerialisationConfig>({
   missing: (key) => `No ExerciseSerialisationConfig for ${key}`,
 });
-
-export const registerExerciseSerialisationConfig = (
-  key: string,
-  config: ExerciseSerialisationConfig,
-) => exerciseConfigs.register(key, config);
-export const exerciseSerialisationConfig = (key: string) => exerciseConfigs.get(key);
-export const clearExerciseSerialisationConfigs = () => exerciseConfigs.clear();

@@ -15,7 +15,7 @@ export const {
   get: involuntaryEventTypeSerialisationConfig,
   clear: clearInvoluntaryEventTypeSerialisationConfigs,
 } = createConfigRegistry<InvoluntaryEventType, InvoluntaryEventTypeSerialisationConfig>(
-  'InvoluntaryEventTypeSerialisationConfig',
+  'No InvoluntaryEventTypeSerialisationConfig for',
 );
 
 export const getQuestionFromInvoluntaryEventType = (

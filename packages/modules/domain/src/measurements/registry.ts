@@ -19,5 +19,5 @@ export const {
   get: measurementTypeApiSerialiser,
   clear: clearMeasurementTypeApiSerialisers,
 } = createConfigRegistry<MeasurementType, MeasurementTypeApiSerialiser>(
-  'MeasurementTypeApiSerialiser',
+  'No MeasurementTypeApiSerialiser for',
 );

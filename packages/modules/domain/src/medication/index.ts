@@ -1,3 +1,4 @@
 export * from './administrations';
 export * from './products';
+export * from './registry';
 export * from './schedule';

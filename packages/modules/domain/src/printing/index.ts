@@ -1,1 +1,2 @@
 export * from './pdf';
+export * from './registry';

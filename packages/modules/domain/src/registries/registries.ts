@@ -1,3 +1,4 @@
+import { IllegalArgumentError } from '@ql/core/errors';
 import { createRegistry } from '@ql/core/registries';
 
 interface Keyed {
@@ -15,13 +16,21 @@ export function createTypeRegistry<Type extends Keyed>(name: string) {
   };
 }
 
-/** The operations on what is registered beside a type. */
-export function createConfigRegistry<Type extends Keyed, Config>(name: string) {
-  const configs = createRegistry<string, Config>({ missing: (key) => `No ${name} for ${key}` });
+/** The operations on what is registered beside a type. The text tells, before the key, that nothing is. */
+export function createConfigRegistry<Type extends Keyed, Config>(missing: string) {
+  const configs = createRegistry<string, Config>({ missing: (key) => `${missing} ${key}` });
   return {
     register: (type: Type, config: Config) => configs.register(type.key, config),
     get: (type: Type) => configs.get(type.key),
     values: () => configs.values(),
     clear: () => configs.clear(),
   };
+}
+
+/** Refuses a key that could not stand in the path of a link. */
+export function checkLinkableKey(key: string, thisKey: string, suchKeys: string) {
+  if (/^[a-z\d-]*$/i.test(key)) return;
+  throw new IllegalArgumentError(
+    `${thisKey} is invalid. ${suchKeys} are used in URLs and must not contain anything bar a-z, A-Z, 0-9 and - (hyphen)`,
+  );
 }

@@ -25,5 +25,5 @@ export const {
   values: trackingDiaryEntryTypeSerialisationConfigs,
   clear: clearTrackingDiaryEntryTypeSerialisationConfigs,
 } = createConfigRegistry<TrackingDiaryEntryType, TrackingDiaryEntryTypeSerialisationConfig>(
-  'TrackingDiaryEntryTypeSerialisationConfig',
+  'No TrackingDiaryEntryTypeSerialisationConfig for',
 );

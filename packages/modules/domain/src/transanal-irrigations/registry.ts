@@ -1,8 +1,7 @@
-import { IllegalArgumentError } from '@ql/core/errors';
 import { createRegistry } from '@ql/core/registries';
 
 import type { AnsweredForm } from '../questions';
-import { createConfigRegistry } from '../registries';
+import { checkLinkableKey, createConfigRegistry } from '../registries';
 import type { TransanalIrrigationType } from './transanal-irrigation';
 
 export type TransanalIrrigationTypeSerialisationConfig = Pick<
@@ -17,11 +16,7 @@ const types = createRegistry<string, TransanalIrrigationType>({
 
 export function registerTransanalIrrigationType(type: TransanalIrrigationType) {
   const { key } = type;
-  if (!types.find(key) && !/^[a-z\d-]*$/i.test(key)) {
-    throw new IllegalArgumentError(
-      `Type key ${key} is invalid. Type keys are used in URLs and must not contain anything bar a-z, A-Z, 0-9 and - (hyphen)`,
-    );
-  }
+  if (!types.find(key)) checkLinkableKey(key, `Type key ${key}`, 'Type keys');
   types.register(key, type);
 }
 
@@ -35,5 +30,5 @@ export const {
   values: transanalIrrigationTypeSerialisationConfigs,
   clear: clearTransanalIrrigationTypeSerialisationConfigs,
 } = createConfigRegistry<TransanalIrrigationType, TransanalIrrigationTypeSerialisationConfig>(
-  'TransanalIrrigationTypeSerialisationConfig',
+  'No TransanalIrrigationTypeSerialisationConfig for',
 );

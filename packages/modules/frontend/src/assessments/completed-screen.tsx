@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { styled } from '../theme';
-import { Bold, ScrollView, Text } from '../widgets';
+import { Bold, ScrollViewWithFade, Text } from '../widgets';
 import { AssessmentResultIcon } from './result-icon';
 
 const Band = styled(View, {}, (_, { assessment, primitives: { spacing } }) => ({
@@ -45,7 +45,7 @@ export function ConnectedAssessmentCompletedScreen() {
   );
   const { name } = assessmentTypeFromCompletedAssessment(assessment);
   return (
-    <ScrollView>
+    <ScrollViewWithFade>
       <Band>
         <HeadingBox>
           <Heading role="heading">Questionnaire complete</Heading>
@@ -55,8 +55,8 @@ export function ConnectedAssessmentCompletedScreen() {
         </Message>
       </Band>
       <ScoreCard>
-        <AssessmentResultIcon score={assessment.score} />
+        <AssessmentResultIcon score={assessment.score} iconSize="Large" />
       </ScoreCard>
-    </ScrollView>
+    </ScrollViewWithFade>
   );
 }

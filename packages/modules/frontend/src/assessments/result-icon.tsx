@@ -1,40 +1,45 @@
 import type { AssessmentScore } from '@ql/domain/assessments';
-import { View } from 'react-native';
 
+import { IconTick } from '../drawings';
 import { useTheme } from '../theme';
-import { Text } from '../widgets';
+import { ActivityCircle, ActivityResultIcon, type ActivityResultIconSize } from '../widgets';
+
+interface ActivityCompleteIconInputs {
+  readonly iconSize: ActivityResultIconSize;
+  readonly title?: string | undefined;
+}
+
+const tickSizes = { Compact: 25, Default: 30, Large: 50 };
+
+/** For what was done but has no result. */
+export function ActivityCompleteIcon(inputs: ActivityCompleteIconInputs) {
+  const size = tickSizes[inputs.iconSize];
+  const { tickColour = '#ffffff' } = useTheme().activityScore;
+  return (
+    <ActivityCircle {...inputs}>
+      <IconTick width={size} height={size} fill={tickColour} />
+    </ActivityCircle>
+  );
+}
 
 interface AssessmentResultIconInputs {
   readonly score: AssessmentScore | undefined;
+  readonly iconSize: ActivityResultIconSize;
+  readonly label?: string;
 }
 
-/** The score of a questionnaire in the colour of its band. */
-export function AssessmentResultIcon({ score }: AssessmentResultIconInputs) {
-  const { activityScore, assessment, primitives } = useTheme();
-  const band = score?.category;
+/** The score of a questionnaire, in the colour of its band. */
+export function AssessmentResultIcon({ score, iconSize, label }: AssessmentResultIconInputs) {
+  const { scoreCategoryColours } = useTheme().assessment;
+  if (!score) return <ActivityCompleteIcon iconSize={iconSize} title={label} />;
+  const { category, formattedValue, formatting, maximum } = score;
   return (
-    <View
-      style={{
-        width: 100,
-        height: 100,
-        borderRadius: 100,
-        alignItems: 'center',
-        justifyContent: 'center',
-        backgroundColor: band
-          ? assessment.scoreCategoryColours[band.colour]
-          : activityScore.scoreBackgroundColour,
-      }}
-    >
-      <Text
-        allowFontScaling={false}
-        style={[
-          primitives.font.size.largest,
-          primitives.font.weight.bold,
-          { color: activityScore.scoreForegroundColour },
-        ]}
-      >
-        {score?.formattedValue}
-      </Text>
-    </View>
+    <ActivityResultIcon
+      score={formattedValue}
+      scoreContext={formatting.style === 'ValueOutOfMaximum' ? String(maximum) : undefined}
+      backgroundColor={category && scoreCategoryColours[category.colour]}
+      iconSize={iconSize}
+      title={label}
+    />
   );
 }

@@ -1,18 +1,36 @@
+import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { loadFonts } from '@ql/platform/fonts';
 import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
 
 import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
 import { Background, ScrollView } from '../widgets';
 import { Buttons } from './buttons';
 import { Colours } from './colours';
 import { Drawings } from './drawings';
+import { Fields } from './fields';
+import { Headers } from './headers';
+import { Lists } from './lists';
+import { Panels } from './panels';
+import { Charts } from './charts';
 import { Questions } from './questions';
 import { Section } from './section';
 import { Texts } from './texts';
 
 /** Every family of widgets has a file here, and a line. */
-const sections = { Colours, Texts, Buttons, Questions, Drawings };
+const sections = {
+  Colours,
+  Texts,
+  Buttons,
+  Fields,
+  Headers,
+  Lists,
+  Panels,
+  Charts,
+  Questions,
+  Drawings,
+};
 
 const theme = QLTheme(QLThemePrimitives);
 
@@ -22,17 +40,19 @@ export function Gallery() {
   if (!hasFonts) return null;
   return (
     <SafeAreaProvider>
-      <ThemeContext value={theme}>
-        <Background>
-          <ScrollView contentContainerStyle={{ padding: theme.layout.screenPadding }}>
-            {Object.entries(sections).map(([name, Examples]) => (
-              <Section key={name} name={name}>
-                <Examples />
-              </Section>
-            ))}
-          </ScrollView>
-        </Background>
-      </ThemeContext>
+      <Provider store={getGlobalContainer().get(CORE_TYPES.ReduxStore)}>
+        <ThemeContext value={theme}>
+          <Background>
+            <ScrollView contentContainerStyle={{ padding: theme.layout.screenPadding }}>
+              {Object.entries(sections).map(([name, Examples]) => (
+                <Section key={name} name={name}>
+                  <Examples />
+                </Section>
+              ))}
+            </ScrollView>
+          </Background>
+        </ThemeContext>
+      </Provider>
     </SafeAreaProvider>
   );
 }

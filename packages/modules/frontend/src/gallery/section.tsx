@@ -49,6 +49,13 @@ export function Example({ name, children }: ShownProps) {
   );
 }
 
+/** The grey of a page and as wide as one, for what brings its own margins. */
+export const Ground = styled(View, {}, (_, { layout, navigationTheme, primitives }) => ({
+  paddingVertical: primitives.spacing.small,
+  marginHorizontal: -primitives.spacing.default - layout.screenPadding,
+  backgroundColor: navigationTheme.colors.background,
+}));
+
 export const Grid = styled(View, {
   flexDirection: 'row',
   flexWrap: 'wrap',

@@ -1,10 +1,11 @@
-import { IllegalArgumentError } from '@ql/core/errors';
+import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
 import type { ChoiceScaleType, QuestionsDisplayMode } from '@ql/domain/questions';
+import { Picker } from '@ql/platform/picker';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { useIsCurrentPage } from '../widgets';
+import { SelectButton, SelectButtonTextWithArrow, useIsCurrentPage } from '../widgets';
 import { ListOption, PillOption, TiledOption, type ChoiceOptionProps } from './choice-options';
 import { useQuestionName } from './question-name';
 import type { MultipleChoiceQuestionResponseFrontendConfig } from './response-configs';
@@ -73,6 +74,43 @@ const Pills = styled(View, { flexDirection: 'row' }, (_, { primitives: { spacing
   marginBottom: spacing.small,
 }));
 
+function DropDown({
+  choices,
+  response,
+  respond,
+  removeResponse,
+  config,
+}: AnswerViewProps<
+  MultipleChoiceQuestionResponsesModel,
+  MultipleChoiceQuestionResponseFrontendConfig
+>) {
+  const name = useQuestionName();
+  const placeholder = config?.dropDownPlaceholderLabel ?? 'Please select...';
+  const hasPlaceholder = config?.displayDropDownPlaceholder ?? true;
+  const selected = choices.find(({ value }) => value === response);
+  if (!selected && !hasPlaceholder) {
+    throw new IllegalStateError(
+      'Cannot disable placeholder when dropdown has no default selected value',
+    );
+  }
+  return (
+    <SelectButton style={{ marginBottom: 0 }}>
+      <Picker
+        items={choices}
+        value={response}
+        placeholder={hasPlaceholder ? placeholder : undefined}
+        onValueChange={(value) => {
+          if (value !== undefined) respond(value);
+          else if (response !== undefined) removeResponse();
+        }}
+        accessibilityLabel={name}
+      >
+        <SelectButtonTextWithArrow title={selected?.label ?? placeholder} Icon={selected?.Icon} />
+      </Picker>
+    </SelectButton>
+  );
+}
+
 /** Calls back when the patient moves on to another page, not when the whole list closes. */
 function useLeavingPage(onLeave: () => void) {
   const isCurrent = useIsCurrentPage();
@@ -86,23 +124,16 @@ function useLeavingPage(onLeave: () => void) {
 
 const listOf = (response: unknown): readonly unknown[] => (Array.isArray(response) ? response : []);
 
-export function MultipleChoiceQuestionResponseView({
-  respond,
-  removeResponse,
-  response,
-  choices,
-  choiceScaleType,
-  selectMany,
-  displayMode,
-  config,
-}: AnswerViewProps<
-  MultipleChoiceQuestionResponsesModel,
-  MultipleChoiceQuestionResponseFrontendConfig
->) {
+export function MultipleChoiceQuestionResponseView(
+  inputs: AnswerViewProps<
+    MultipleChoiceQuestionResponsesModel,
+    MultipleChoiceQuestionResponseFrontendConfig
+  >,
+) {
+  const { respond, removeResponse, response, choices, choiceScaleType, selectMany } = inputs;
   const name = useQuestionName();
-  const displayAsType = config?.displayAsType ?? 'SingleColumnDisplayAll';
-  const isSelected = (value: unknown) =>
-    selectMany ? listOf(response).includes(value) : value === response;
+  const displayAsType = inputs.config?.displayAsType ?? 'SingleColumnDisplayAll';
+  const chosen = selectMany ? listOf(response) : [response];
 
   useLeavingPage(() => {
     if (!selectMany || response !== undefined) return;
@@ -113,45 +144,50 @@ export function MultipleChoiceQuestionResponseView({
   });
 
   const press = (value: unknown) => {
-    if (!selectMany) return isSelected(value) ? removeResponse() : respond(value);
+    if (!selectMany) return chosen.includes(value) ? removeResponse() : respond(value);
     const values = choices
       .map((choice) => choice.value)
-      .filter((other) => isSelected(other) !== (other === value));
+      .filter((other) => chosen.includes(other) !== (other === value));
     return values.length > 0 ? respond(values) : removeResponse();
   };
 
-  const options = choices.map((choice): ChoiceOptionProps => ({
-    choice,
-    role: selectMany ? 'checkbox' : 'radio',
-    selected: isSelected(choice.value),
-    onPress: () => press(choice.value),
-  }));
+  if (displayAsType === 'DropDown') {
+    if (selectMany) {
+      throw new IllegalArgumentError(
+        'MultipleChoiceQuestionResponseView does not support picker with select many',
+      );
+    }
+    return <DropDown {...inputs} />;
+  }
 
-  if (displayAsType !== 'SingleColumnDisplayAll' && choiceScaleType !== 'None') {
+  const options = choices.map(
+    (choice): ChoiceOptionProps => ({
+      choice,
+      role: selectMany ? 'checkbox' : 'radio',
+      selected: chosen.includes(choice.value),
+      onPress: () => press(choice.value),
+    }),
+  );
+  const group = { role: selectMany ? 'group' : 'radiogroup', 'aria-label': name } as const;
+
+  if (displayAsType === 'SingleColumnDisplayAll') {
+    return (
+      <View {...group}>
+        <OptionList options={options} scale={choiceScaleType} displayMode={inputs.displayMode} />
+      </View>
+    );
+  }
+  if (choiceScaleType !== 'None') {
     throw new IllegalArgumentError(
       `MultipleChoiceQuestionResponseView does not support ${displayAsType} layout with a ChoiceScaleType other than none`,
     );
   }
-
+  const [Row, Option] = displayAsType === 'Tiled' ? [Tiles, TiledOption] : [Pills, PillOption];
   return (
-    <View role={selectMany ? 'group' : 'radiogroup'} aria-label={name}>
-      {displayAsType === 'Tiled' && (
-        <Tiles>
-          {options.map((option, place) => (
-            <TiledOption {...option} key={place} />
-          ))}
-        </Tiles>
-      )}
-      {displayAsType === 'Pills' && (
-        <Pills>
-          {options.map((option, place) => (
-            <PillOption {...option} key={place} />
-          ))}
-        </Pills>
-      )}
-      {displayAsType === 'SingleColumnDisplayAll' && (
-        <OptionList options={options} scale={choiceScaleType} displayMode={displayMode} />
-      )}
-    </View>
+    <Row {...group}>
+      {options.map((option, place) => (
+        <Option {...option} key={place} />
+      ))}
+    </Row>
   );
 }

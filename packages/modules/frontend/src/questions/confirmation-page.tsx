@@ -36,7 +36,8 @@ function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isC
           `Error button should only be displayed for questions, id ${identifier} was not a question`,
         );
       }
-      const Button = place === 0 ? (completeButtonType ?? ConfirmButton) : responseAreaNavButtonType;
+      const Button =
+        place === 0 ? (completeButtonType ?? ConfirmButton) : responseAreaNavButtonType;
       return (
         <ErrorEntry key={identifier}>
           <ErrorText>{errors.get(identifier)}</ErrorText>
@@ -52,9 +53,7 @@ function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isC
 /** Judges the answers only while the patient is there. */
 export function ConfirmationPage({ isCompletable, ...list }: ConfirmationPageProps) {
   if (!useIsCurrentPage()) {
-    return (
-      <ThemedActivityIndicator size="large" style={{ flex: 1, justifyContent: 'center' }} />
-    );
+    return <ThemedActivityIndicator size="large" style={{ flex: 1, justifyContent: 'center' }} />;
   }
   if (isCompletable) {
     return (

@@ -1,8 +1,4 @@
-import {
-  withResponse,
-  type QuestionResponse,
-  type QuestionResponses,
-} from '@ql/domain/questions';
+import { withResponse, type QuestionResponse, type QuestionResponses } from '@ql/domain/questions';
 import { useCallback, useState } from 'react';
 
 const noResponses: readonly QuestionResponse[] = [];

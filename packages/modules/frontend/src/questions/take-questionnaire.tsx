@@ -26,14 +26,10 @@ interface TakeAssessmentScreenProps extends ScreenProps<'Assessments_TakeAssessm
 }
 
 async function mayAbandon(): Promise<boolean> {
-  const pressed = await alert(
-    'Confirm',
-    'Are you sure you want to dismiss this questionnaire?',
-    [
-      { title: 'Cancel', style: 'cancel' },
-      { title: 'Ok', style: 'destructive' },
-    ],
-  );
+  const pressed = await alert('Confirm', 'Are you sure you want to dismiss this questionnaire?', [
+    { title: 'Cancel', style: 'cancel' },
+    { title: 'Ok', style: 'destructive' },
+  ]);
   return pressed?.title === 'Ok';
 }
 

@@ -13,7 +13,7 @@ import {
 } from '../drawings';
 import type { HomeRoutes, TabRoutes } from '../navigation';
 import { quenlowBrandColors, QLThemePrimitives } from '../theme';
-import { ConnectedTodayScreen } from '../today';
+import { ConnectedTodayScreen, createTodayScreenDefaultNavigationOptions } from '../today';
 import { mainStack } from './main-stack';
 import { pending, type ScreenRow } from './screen-table';
 import { inBoundary } from './screen-boundary';
@@ -38,7 +38,7 @@ const tabs: Readonly<Record<keyof TabRoutes, Tab>> = {
     home: {
       Quenlow_Today: {
         screen: () => ConnectedTodayScreen,
-        options: () => ({ title: 'Today' }),
+        options: createTodayScreenDefaultNavigationOptions,
       },
     },
     Icon: IconHome,

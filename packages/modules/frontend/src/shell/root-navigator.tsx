@@ -1,5 +1,4 @@
 import type { RootState } from '@ql/state/store';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 
@@ -11,7 +10,7 @@ import {
   LoginScreenDefaultTitle,
 } from '../sign-in';
 import { LoadingScreen, SagasExitedScreen } from '../support';
-import { HeaderCloseButton } from './header-buttons';
+import { ModalDefaultNavigationOptions } from '../widgets';
 import { MainTabNavigator } from './main-tabs';
 import { fullScreenModals, partialModals } from './modals';
 import { inBoundary } from './screen-boundary';
@@ -19,16 +18,6 @@ import { screenSetFor, type ScreenSet } from './screen-set';
 import { createStack, QuenlowSharedStackNavigationOptions } from './stack';
 
 const { Navigator, Group, screens } = createStack();
-
-export const ModalDefaultNavigationOptions: NativeStackNavigationOptions = {
-  headerShown: true,
-  headerBackVisible: false,
-  headerBackButtonMenuEnabled: false,
-  // Browsers draw a back arrow of their own all the same.
-  headerLeft: () => null,
-  headerRight: ({ tintColor }) => <HeaderCloseButton tintColor={tintColor} />,
-  animation: 'slide_from_bottom',
-};
 
 const modals = (
   <Group navigationKey="modals" screenOptions={ModalDefaultNavigationOptions}>

@@ -1,24 +1,44 @@
+import { createNotificationBindings } from '@ql/application/notifications';
 import { createVeskApplicationBindings } from '@ql/application/start-up';
-import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
-import {
-  registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
-} from '@ql/domain/assessments';
+import { CORE_TYPES, FRONTEND_TYPES, getGlobalContainer, LINKING_TYPES } from '@ql/core/container';
+import type { AvailableChart } from '@ql/state/charts';
+import type { ComponentType } from 'react';
 
 import type { EditionConfig } from './edition';
 
-function populateContainer(config: EditionConfig) {
+declare module '@ql/core/container' {
+  interface Bindings {
+    AppSpecificDevTools: readonly ComponentType[];
+    /** By the type of questionnaire under the name "assessments", of measurement under "measurements". */
+    Charts: ReadonlyMap<{ readonly key: string }, AvailableChart>;
+  }
+}
+
+/** What workflows and screens find in the container. */
+export function populateContainer(config: EditionConfig) {
   const container = getGlobalContainer();
   createVeskApplicationBindings(container, config);
+  createNotificationBindings(
+    container,
+    config.appSpecificAndroidNotificationChannelCreators,
+    config.appSpecificOSNotificationFactories,
+    config.appSpecificIOSNotificationCategories,
+  );
+  for (const handler of config.linkHandlers) container.bind(LINKING_TYPES.LinkHandlers, handler);
+  container.bind(FRONTEND_TYPES.QuickLinkButtons, config.quickLinkButtons);
+  container.bind(CORE_TYPES.AppSpecificDevTools, config.appSpecificDevTools);
   container.bind(FRONTEND_TYPES.VeskTheme, config.theme);
 }
 
-/** Fills the container and the registries, before any workflow or screen asks them. */
-export function injectVeskDependencies(config: EditionConfig) {
-  console.log('🚀 Inject vesk dependencies');
-  populateContainer(config);
-  config.assessmentTypes.forEach(registerAssessmentType);
-  for (const [type, serialisation] of config.assessmentTypeSerialisationConfigs) {
-    registerAssessmentTypeSerialisationConfig(type, serialisation);
-  }
+export function addChartsToContainer({
+  assessmentCharts,
+  measurementChartCreators,
+}: EditionConfig) {
+  const measurementCharts = Array.from(
+    measurementChartCreators,
+    ([type, create]) => [type, create()] as const,
+  );
+  const container = getGlobalContainer();
+  container.bind(FRONTEND_TYPES.Charts, assessmentCharts, 'assessments');
+  container.bind(FRONTEND_TYPES.Charts, new Map(measurementCharts), 'measurements');
 }

@@ -1,7 +1,9 @@
+import { unsubscribeFromLinkingEvents } from '@ql/application/links';
 import { CORE_TYPES, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
-import { ensureIsError } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
+import { IllegalStateError } from '@ql/core/errors';
+import { reportError, reportThrown } from '@ql/core/reporting';
 import { loadFonts } from '@ql/platform/fonts';
+import { reporting } from '@ql/platform/reporting';
 import { splash } from '@ql/platform/splash';
 import { navigationActions, type VisitedRoute } from '@ql/state/navigation';
 import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
@@ -20,11 +22,15 @@ function useFonts(): boolean {
   const [areLoaded, setLoaded] = useState(false);
   useEffect(() => {
     loadFonts()
-      .catch((error: unknown) => reportError(ensureIsError(error)))
+      .catch(reportThrown)
       .finally(() => setLoaded(true));
   }, []);
   return areLoaded;
 }
+
+/** Without the parameters of the routes, which may hold what a patient wrote. */
+const describeRoutes = (state: object) =>
+  JSON.stringify(state, (name, value) => (name === 'params' ? undefined : value));
 
 /** The root component of an edition. */
 export function createApp(config: EditionConfig) {
@@ -45,11 +51,16 @@ export function createApp(config: EditionConfig) {
     useEffect(() => {
       console.log('⛰ App component mounted');
       finishUpAppInitialisation(config).catch(handleStartAppError);
+      return unsubscribeFromLinkingEvents;
     }, []);
 
     const tellRoute = () => {
       const currentRoute = navigation.getCurrentRoute();
-      if (!currentRoute) return;
+      if (!currentRoute) {
+        const rootState = describeRoutes(navigation.getRootState());
+        reportError(new IllegalStateError('currentRoute is undefined'), { rootState });
+        return;
+      }
       store.dispatch(
         navigationActions.navigationStateChange({
           previousRoute: previousRoute.current,
@@ -69,10 +80,9 @@ export function createApp(config: EditionConfig) {
                 ref={navigation}
                 theme={config.theme.navigationTheme}
                 onReady={() => {
+                  reporting.traceNavigation(navigation);
                   tellRoute();
-                  splash
-                    .hide('fading')
-                    .catch((error: unknown) => reportError(ensureIsError(error)));
+                  splash.hide('fading').catch(reportThrown);
                 }}
                 onStateChange={tellRoute}
               >

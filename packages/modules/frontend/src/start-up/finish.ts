@@ -1,9 +1,11 @@
+import { informAppIfLaunchedFromLink, subscribeToLinkingEvents } from '@ql/application/links';
+import { setupNotificationChannelsAndGroups } from '@ql/application/notifications';
 import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { waitUntilRealmIsCreated } from '@ql/persistence/database';
 import { appInfoActions, appInitialisedSelector } from '@ql/state/app-info';
 
-import { injectVeskDependencies } from './bindings';
 import type { EditionConfig } from './edition';
+import { injectVeskDependencies } from './registration';
 import { runSagas } from './sagas';
 
 async function finish(config: EditionConfig) {
@@ -13,9 +15,12 @@ async function finish(config: EditionConfig) {
     console.log('🚀 App previously underwent full initialisation, initialising App component only');
   } else {
     injectVeskDependencies(config);
-    runSagas();
+    await setupNotificationChannelsAndGroups();
+    runSagas(config);
     store.dispatch(appInfoActions.appInitialised());
+    await informAppIfLaunchedFromLink();
   }
+  subscribeToLinkingEvents();
   console.log('🚀 Finished app initialisation ✅');
 }
 

@@ -1,3 +1,4 @@
+import { createAnalyticsSaga } from '@ql/application/analytics';
 import {
   applicationSagas,
   getSagaDependencies,
@@ -7,10 +8,41 @@ import {
 import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { all } from 'typed-redux-saga';
 
-/** The workflows of the screens. They start in this order, and before those without a screen. */
-export const frontendSagas = {} satisfies Readonly<Record<string, SagaRow>>;
+import type { EditionConfig } from './edition';
 
-export function runSagas() {
+type FrontendSagaName =
+  | 'analytics'
+  | 'applicationInfo'
+  | 'common'
+  | 'diaries'
+  | 'navigation'
+  | 'user'
+  | 'links'
+  | 'charts'
+  | 'appointments'
+  | 'assessments'
+  | 'patientPlan'
+  | 'externalApps'
+  | 'files'
+  | 'goals'
+  | 'measures'
+  | 'medication'
+  | 'mentalDuradu'
+  | 'messages'
+  | 'programmes'
+  | 'tasks'
+  | 'todayCards'
+  | 'trackingDiaries';
+
+/** The workflows of the screens. They start in this order, and before those without a screen. */
+export const frontendSagas = {
+  analytics: { create: createAnalyticsSaga },
+} satisfies Partial<Record<FrontendSagaName, SagaRow>>;
+
+type EditionSagas = Pick<EditionConfig, 'appSpecificRunnableSagaCreators'>;
+
+/** They run until the process ends, or until an error escapes one of them. */
+export function runSagas({ appSpecificRunnableSagaCreators: creators }: EditionSagas) {
   console.log('🚀 Running sagas');
   const container = getGlobalContainer();
   container.get(COMMON_TYPES.SagaMiddleware).run(function* rootSaga() {
@@ -18,6 +50,7 @@ export function runSagas() {
     yield* all([
       runSideBySide(frontendSagas, dependencies),
       runSideBySide(applicationSagas, dependencies),
+      ...creators.map((create) => create(dependencies).run()),
     ]);
   });
 }

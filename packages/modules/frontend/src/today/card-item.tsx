@@ -15,9 +15,13 @@ import type { TodayCardModel } from './cards';
 import { scaledFont, useTodayScale } from './scale';
 import { todayCardActions } from './slice';
 
+const MIN_HEIGHT = 228;
+
 const Card = styled(View, { flex: 1, marginBottom: 10, ...defaultDropShadow });
 
-const Content = styled(View, { flex: 1, justifyContent: 'space-between' });
+const Content = styled(View, { flex: 1 });
+
+const Texts = styled(View, { flexGrow: 1, justifyContent: 'center' });
 
 const Header = styled(View, { flexDirection: 'row', alignItems: 'center' });
 
@@ -50,6 +54,8 @@ export const TodayCardItem = memo(function TodayCardItem({ card }: { card: Today
   return (
     <Card
       style={{
+        minHeight: MIN_HEIGHT * scale,
+        marginHorizontal: (device.isIOS ? 1.5 * spacing.default : spacing.larger) * scale,
         borderRadius,
         backgroundColor: isThemeGradientProps(background) ? colors.white : background,
       }}
@@ -63,18 +69,20 @@ export const TodayCardItem = memo(function TodayCardItem({ card }: { card: Today
         />
       )}
       <Content style={{ padding: gap, gap }}>
-        <Header style={{ gap }}>
-          {Icon && <Icon width={50 * scale} height={50 * scale} fill={color} />}
-          <Title
-            style={[
-              { color, textAlign: Icon ? 'left' : 'center' },
-              scaledFont(font.size.large, scale),
-            ]}
-          >
-            {title}
-          </Title>
-        </Header>
-        <Body style={[{ color }, scaledFont(font.size.default, scale)]}>{body}</Body>
+        <Texts style={{ gap }}>
+          <Header style={{ gap }}>
+            {Icon && <Icon width={50 * scale} height={50 * scale} fill={color} />}
+            <Title
+              style={[
+                { color, textAlign: Icon ? 'left' : 'center' },
+                scaledFont(font.size.large, scale),
+              ]}
+            >
+              {title}
+            </Title>
+          </Header>
+          <Body style={[{ color }, scaledFont(font.size.default, scale)]}>{body}</Body>
+        </Texts>
         {shownButtons.length > 0 && (
           <Buttons style={{ gap }}>
             {shownButtons.map((button) => {

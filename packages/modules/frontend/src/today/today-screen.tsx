@@ -7,8 +7,9 @@ import { View } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { styled } from '../theme';
-import { ScrollView } from '../widgets';
+import { ScrollView, ScrollViewWithFade } from '../widgets';
 import { ConnectedTodayCarousel } from './carousel';
+import { ConnectedDischargedNotice } from './discharged-notice';
 import { WelcomeMessage } from './welcome-message';
 
 declare module '@ql/core/container' {
@@ -36,16 +37,19 @@ export function ConnectedTodayScreen() {
   const [quickLinks] = useState(() => getGlobalContainer().get(FRONTEND_TYPES.QuickLinkButtons));
   useContinuedAssessment();
   return (
-    <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
-      <WelcomeMessage />
-      <CarouselContainer>
-        <ConnectedTodayCarousel />
-      </CarouselContainer>
-      <ScrollView horizontal style={{ height: 90, flexGrow: 0 }}>
-        {quickLinks.map((QuickLink, place) => (
-          <QuickLink key={place} />
-        ))}
-      </ScrollView>
-    </ScrollView>
+    <>
+      <ScrollViewWithFade contentContainerStyle={{ flexGrow: 1 }}>
+        <WelcomeMessage />
+        <CarouselContainer>
+          <ConnectedTodayCarousel />
+        </CarouselContainer>
+        <ScrollView horizontal style={{ height: 90, flexGrow: 0 }}>
+          {quickLinks.map((QuickLink, place) => (
+            <QuickLink key={place} />
+          ))}
+        </ScrollView>
+      </ScrollViewWithFade>
+      <ConnectedDischargedNotice allowDismissal />
+    </>
   );
 }

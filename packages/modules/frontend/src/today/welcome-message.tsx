@@ -28,6 +28,7 @@ export function WelcomeMessage() {
         paddingVertical: spacing.large * scale,
         paddingRight: spacing.default * scale,
         paddingLeft: spacing.larger * scale,
+        gap: spacing.smaller * scale,
       }}
     >
       <Text

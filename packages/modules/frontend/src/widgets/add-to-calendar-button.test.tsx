@@ -1,38 +1,55 @@
 import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
 import { Clock, LocalDateTime, ZoneId } from '@ql/core/dates';
-import {
-  addAppointmentToCalendar,
-  appointmentsReducer,
-  type AppointmentInfo,
-} from '@ql/state/appointments';
+import { addAppointmentToCalendar, appointmentsReducer } from '@ql/state/appointments';
+import { createReduxStore } from '@ql/state/store';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { combineReducers, createStore } from 'redux';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
 import { AddToCalendarButton } from './add-to-calendar-button';
 
-test('each calendar button tells of its own attempt', () => {
+test('each calendar button tells of its own attempts only', () => {
   const container = new Container();
   container.bind(COMMON_TYPES.Clock, Clock.system(ZoneId.of('UTC+1')));
   setGlobalContainer(container);
-  const requests: AppointmentInfo[] = [];
-  const reducer = combineReducers({ appointments: appointmentsReducer });
-  const store = createStore((state: ReturnType<typeof reducer> | undefined, action) => {
-    if (addAppointmentToCalendar.request.is(action)) requests.push(action.payload.appointmentInfo);
-    return reducer(state, action);
-  });
-  const when = LocalDateTime.parse('2024-01-10T10:30');
+  const store = createReduxStore();
+  const dispatch = vi.spyOn(store, 'dispatch');
+  store.injectReducer('appointments', appointmentsReducer);
+  const button = (name: string) => (
+    <AddToCalendarButton
+      appointmentOriginator="messaging"
+      name={name}
+      when={LocalDateTime.parse('2024-01-10T10:30')}
+    />
+  );
   render(
     <Provider store={store}>
       <ThemeContext value={QLTheme(QLThemePrimitives)}>
-        <AddToCalendarButton appointmentOriginator="messaging" name="Clinic" when={when} />
-        <AddToCalendarButton appointmentOriginator="messaging" name="Scan" when={when} />
+        {button('Clinic')}
+        {button('Scan')}
       </ThemeContext>
     </Provider>,
   );
-  const press = () => fireEvent.click(screen.getAllByRole('button')[0]!);
-  const answer = (outcome: 'AppointmentSaved' | 'AppointmentCancelled') =>
+  const buttons = () => screen.getAllByRole('button', { name: 'Add to phone calendar' });
+  const attempt = (index: number, outcome: 'AppointmentSaved' | 'AppointmentCancelled') => {
+    fireEvent.click(buttons()[index] ?? document.body);
     act(() => void store.dispatch(addAppointmentToCalendar.success(outcome)));
+  };
+
+  attempt(0, 'AppointmentSaved');
+  expect(buttons()).toHaveLength(1);
+  attempt(0, 'AppointmentCancelled');
+  expect(buttons()).toHaveLength(1);
+  expect(screen.getAllByText('Added to phone calendar')).toHaveLength(1);
+  expect(dispatch).toHaveBeenCalledWith(
+    addAppointmentToCalendar.request({
+      appointmentOriginator: 'messaging',
+      appointmentInfo: {
+        title: 'Clinic',
+        startDate: '2024-01-10T09:30:00.000000001Z',
+        endDate: '2024-01-10T10:30:00.000000001Z',
+      },
+    }),
+  );
 });

@@ -62,7 +62,7 @@ export const TextField = memo(function TextField({
           styles.input,
           {
             fontSize: textField.fontSize.fontSize,
-            paddingHorizontal: primitives.spacing.small,
+            padding: primitives.spacing.small,
             color: hasError ? textField.colorError : textField.color,
           },
           inputStyle,

@@ -106,13 +106,7 @@ export function SummaryPanel({
               {(headingIcon || (expandedContent && !isLeft)) && <IconBox>{headingIcon}</IconBox>}
               <View style={{ flex: 1, paddingVertical: spacing.default }}>
                 {typeof title === 'string' ? (
-                  <TitleText
-                    numberOfLines={3}
-                    adjustsFontSizeToFit
-                    style={{ textAlign: isLeft ? 'left' : 'center' }}
-                  >
-                    {title}
-                  </TitleText>
+                  <TitleText style={{ textAlign: isLeft ? 'left' : 'center' }}>{title}</TitleText>
                 ) : (
                   title
                 )}

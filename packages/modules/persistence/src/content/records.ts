@@ -6,7 +6,17 @@ import {
   type Package,
 } from '@ql/domain/content';
 
-import { int, json, mapped, optional, record, recordOf, text, zonedDateTime } from '../records';
+import {
+  int,
+  json,
+  mapped,
+  onlyWritten,
+  optional,
+  record,
+  recordOf,
+  text,
+  zonedDateTime,
+} from '../records';
 
 export class RealmContentIdentity extends mapped<ContentIdentity>()(
   'realmContentIdentity',
@@ -32,7 +42,7 @@ export class RealmBookmark extends recordOf<Bookmark>()('realmBookmark', {
 
 export class RealmPackage extends mapped<Package>()(
   'realmPackage',
-  { id: text, version: int, json: json<Package>() },
+  { id: onlyWritten(text), version: onlyWritten(int), json: json<Package>() },
   {
     store: (tree) => ({ id: tree.id, version: tree.version, json: tree }),
     restore: ({ json: tree }) => tree,

@@ -1,5 +1,6 @@
 import { COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { IllegalArgumentError } from '@ql/core/errors';
+import { delayAsync } from '@ql/core/timing';
 import { openEngine } from '@ql/platform/database';
 
 import { latestRealmSchemaObjects, schemaConfigurations } from '../schema';
@@ -71,6 +72,6 @@ export async function waitUntilRealmIsCreated() {
   console.log('🚀 Waiting for realm');
   const container = getGlobalContainer();
   while (!container.isBound(CORE_TYPES.Realm)) {
-    await new Promise((resolve) => setTimeout(resolve, 10));
+    await delayAsync(10);
   }
 }

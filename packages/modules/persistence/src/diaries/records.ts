@@ -23,6 +23,7 @@ import {
   localDateTime,
   localTime,
   mapped,
+  onlyWritten,
   optional,
   period,
   record,
@@ -93,17 +94,14 @@ const diaryFields = {
 /** A diary that runs or was abandoned. Whoever abandons it sets the time in the stored form. */
 export class RealmDiary extends mapped<Diary>()(
   'realmDiary',
-  { ...diaryFields, whenAbandoned: optional(text) },
+  { ...diaryFields, whenAbandoned: onlyWritten(optional(text)) },
   {
     store: ({ entries, ...diary }) => ({
       ...diary,
       diaryEntries: entries,
       whenAbandoned: undefined,
     }),
-    restore: ({ diaryEntries, whenAbandoned: _, ...diary }) => ({
-      ...diary,
-      entries: diaryEntries,
-    }),
+    restore: ({ diaryEntries, ...diary }) => ({ ...diary, entries: diaryEntries }),
   },
 ) {}
 

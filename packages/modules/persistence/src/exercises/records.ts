@@ -18,14 +18,15 @@ import type { PatientTask } from '@ql/domain/patient-plan';
 import { RealmNotificationSchedule } from '../notifications';
 import { RealmPatientTask } from '../patient-plan';
 import {
-  asEpochMillis,
   bool,
+  epochMillis,
   int,
   json,
   list,
   localDate,
   localTime,
   mapped,
+  onlyWritten,
   optional,
   record,
   recordOf,
@@ -46,18 +47,17 @@ export class RealmDailyExercisePlan extends mapped<DailyExercisePlan>()(
     id: text,
     type: registered(dailyExercisePlanType),
     effectiveFrom: zonedDateTime,
-    effectiveFrom_asEpochMillisForQueries: int,
+    effectiveFrom_asEpochMillisForQueries: epochMillis,
     numberOfSessions: int,
     exerciseSets: list(record(() => RealmExerciseSet)),
   },
   {
     store: ({ exerciseSetsToBePerformed, exerciseSetsNotToBePerformed, ...plan }) => ({
       ...plan,
-      effectiveFrom_asEpochMillisForQueries: asEpochMillis(plan.effectiveFrom),
+      effectiveFrom_asEpochMillisForQueries: plan.effectiveFrom,
       exerciseSets: [...exerciseSetsToBePerformed, ...exerciseSetsNotToBePerformed],
     }),
-    restore: ({ effectiveFrom_asEpochMillisForQueries: _, ...plan }) =>
-      createDailyExercisePlan(plan),
+    restore: createDailyExercisePlan,
   },
 ) {}
 
@@ -85,10 +85,10 @@ export class RealmDailyExercisePlanSessionSchedules extends mapped<DailyExercise
     id: text,
     plan: record(() => RealmDailyExercisePlan),
     sessionSchedules: list(record(() => RealmExerciseSessionSchedule)),
-    numberOfSessions: int,
+    numberOfSessions: onlyWritten(int),
     userWantsNotifications: bool,
     updatedAt: zonedDateTime,
-    updatedAt_asEpochMillisForQueries: int,
+    updatedAt_asEpochMillisForQueries: epochMillis,
     userWantsRepeatNotifications: bool,
   },
   {
@@ -96,10 +96,9 @@ export class RealmDailyExercisePlanSessionSchedules extends mapped<DailyExercise
       ...schedules,
       plan: throwIfUndefined(schedules.plan, 'Only the session times of a plan can be stored'),
       numberOfSessions: schedules.sessionSchedules.length,
-      updatedAt_asEpochMillisForQueries: asEpochMillis(schedules.updatedAt),
+      updatedAt_asEpochMillisForQueries: schedules.updatedAt,
     }),
-    restore: ({ numberOfSessions: _, updatedAt_asEpochMillisForQueries: __, ...schedules }) =>
-      schedules,
+    restore: (schedules) => schedules,
   },
 ) {}
 
@@ -119,7 +118,7 @@ const createPersistenceId = ({ id }: PatientTask, day: LocalDate) => `${id}::${d
 export class RealmBEPDayRecord extends mapped<BEPDayRecord>()(
   'realmBEPDayRecord',
   {
-    id: text,
+    id: onlyWritten(text),
     patientTask: record(() => RealmPatientTask),
     day: localDate,
     exerciseRecords: list(record(() => RealmBEPDayRecordExercise)),
@@ -129,7 +128,7 @@ export class RealmBEPDayRecord extends mapped<BEPDayRecord>()(
       ...dayRecord,
       id: createPersistenceId(dayRecord.patientTask, dayRecord.day),
     }),
-    restore: ({ id: _, ...dayRecord }) => dayRecord,
+    restore: (dayRecord) => dayRecord,
   },
 ) {
   static readonly createPersistenceId = createPersistenceId;

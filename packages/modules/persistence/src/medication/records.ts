@@ -17,8 +17,8 @@ import {
 
 import { RealmNotificationSchedule } from '../notifications';
 import {
-  asEpochMillis,
   double,
+  epochMillis,
   filled,
   float,
   int,
@@ -27,6 +27,7 @@ import {
   mapped,
   nameIn,
   nonZero,
+  onlyWritten,
   optional,
   record,
   recordOf,
@@ -108,7 +109,7 @@ const dose = {
   medicinalProduct: record(() => RealmMedicinalProduct),
   recordedAt: zonedDateTime,
   quantity: nonZero(float),
-  recordedAt_asEpochMillisForQueries: int,
+  recordedAt_asEpochMillisForQueries: epochMillis,
 };
 
 export class RealmMedicationAdministration extends mapped<Administration>()(
@@ -122,12 +123,9 @@ export class RealmMedicationAdministration extends mapped<Administration>()(
   {
     store: (administration) => ({
       ...administration,
-      recordedAt_asEpochMillisForQueries: asEpochMillis(administration.recordedAt),
+      recordedAt_asEpochMillisForQueries: administration.recordedAt,
     }),
-    restore: ({ recordedAt_asEpochMillisForQueries: _, ...administration }) => ({
-      ...administration,
-      type: 'administration',
-    }),
+    restore: (administration) => ({ ...administration, type: 'administration' }),
   },
 ) {}
 
@@ -137,12 +135,9 @@ export class RealmMedicationMissedAdministration extends mapped<MissedAdministra
   {
     store: (missed) => ({
       ...missed,
-      recordedAt_asEpochMillisForQueries: asEpochMillis(missed.recordedAt),
+      recordedAt_asEpochMillisForQueries: missed.recordedAt,
     }),
-    restore: ({ recordedAt_asEpochMillisForQueries: _, ...missed }) => ({
-      ...missed,
-      type: 'missedAdministration',
-    }),
+    restore: (missed) => ({ ...missed, type: 'missedAdministration' }),
   },
 ) {}
 
@@ -153,7 +148,7 @@ export class RealmMedicationScheduledAdministration extends mapped<ScheduledAdmi
     time: optional(localTime),
     times: list(localTime),
     numberOfWeeks: optional(int),
-    startDate: optional(text),
+    startDate: onlyWritten(optional(text)),
     quantity: nonZero(float),
     notificationSchedules: list(record(() => RealmNotificationSchedule)),
   },

@@ -22,6 +22,7 @@ import {
   int,
   list,
   mapped,
+  onlyWritten,
   openKind,
   optional,
   record,
@@ -111,7 +112,7 @@ export class RealmPatientPlan extends mapped<PatientPlan>()(
 ) {}
 
 const completedTask = {
-  patientTaskId: text,
+  patientTaskId: onlyWritten(text),
   patientTask: record(() => RealmPatientTask),
   whenRecorded: zonedDateTime,
 };
@@ -121,7 +122,7 @@ export class RealmCompletedGeneralPatientTask extends mapped<CompletedGeneralPat
   completedTask,
   {
     store: (completed) => ({ ...completed, patientTaskId: completed.patientTask.id }),
-    restore: ({ patientTaskId: _, ...completed }) => completed,
+    restore: (completed) => completed,
   },
 ) {}
 
@@ -130,7 +131,7 @@ export class RealmCompletedReadContentPatientTask extends mapped<CompletedReadCo
   { ...completedTask, packageVersion: int },
   {
     store: (completed) => ({ ...completed, patientTaskId: completed.patientTask.id }),
-    restore: ({ patientTaskId: _, ...completed }) => completed,
+    restore: (completed) => completed,
   },
 ) {}
 

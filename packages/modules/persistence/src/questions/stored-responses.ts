@@ -59,14 +59,17 @@ function storeValue(value: unknown, mappers: Mappers): StoredValue {
   if (value instanceof LocalDate) return { type: 'date', value: value.toString() };
   if (value instanceof LocalDateTime) return { type: 'datetime', value: value.toString() };
   if (value instanceof Duration) return { type: 'duration', value: value.toString() };
-  if (typeof value === 'object' && value && 'measurement' in value && 'whenMeasured' in value) {
-    const { measurement, whenMeasured } = value;
-    return {
-      type: 'measurementOnDate',
-      value: { measurement, whenMeasured: String(whenMeasured) },
-    };
+  if (typeof value !== 'object' || !value) {
+    throw new IllegalStateError(`Unhandled response.value type ${String(value)}`);
   }
-  throw new IllegalStateError(`Unhandled response.value type ${String(value)}`);
+  if (!('measurement' in value && 'whenMeasured' in value)) {
+    throw new IllegalStateError('Unhandled response.value object type');
+  }
+  const { measurement, whenMeasured } = value;
+  return {
+    type: 'measurementOnDate',
+    value: { measurement, whenMeasured: String(whenMeasured) },
+  };
 }
 
 function restoreMembers(stored: EnumTypeStoredValue, isList: boolean, mappers: Mappers) {

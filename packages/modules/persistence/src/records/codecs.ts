@@ -76,6 +76,24 @@ export function registered<Type extends { readonly key: string }>(
   return { type: 'string', store: ({ key }) => key, restore: (key) => find(key) };
 }
 
+interface WrittenCodec<Value, Stored> {
+  readonly type: string;
+  readonly store: (value: Value) => Stored;
+  readonly restore?: undefined;
+}
+
+/** What the database needs for itself: the domain value has no such member. */
+export const onlyWritten = <Value, Stored>({
+  type,
+  store,
+}: Codec<Value, Stored>): WrittenCodec<Value, Stored> => ({ type, store });
+
+/** The form in which queries sort and filter times, whatever their zones. */
+export const epochMillis: WrittenCodec<ZonedDateTime, number> = {
+  type: 'int',
+  store: (when) => when.toInstant().toEpochMilli(),
+};
+
 // The four kinds of absent. A linked record's type is known only once all classes are loaded, hence the getters.
 
 function nullable<Value, Stored, Context>(

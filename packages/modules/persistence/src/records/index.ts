@@ -2,4 +2,3 @@ export * from './codecs';
 export * from './open-kind';
 export * from './record';
 export * from './single-row';
-export { asEpochMillis } from './stored-times';

@@ -5,13 +5,21 @@ import { latestRealmSchema } from '../schema/latest';
 interface AnyCodec {
   readonly type: string;
   store(value: unknown): unknown;
-  restore(stored: unknown, context: unknown): unknown;
+  restore?(stored: unknown, context: unknown): unknown;
 }
 
 type AnyFields = Readonly<Record<string, AnyCodec>>;
 
+/** What the codecs take. */
 type ValuesOf<Fields extends AnyFields> = {
-  readonly [Name in keyof Fields]: ReturnType<Fields[Name]['restore']>;
+  readonly [Name in keyof Fields]: Parameters<Fields[Name]['store']>[0];
+};
+
+/** What the codecs give back: fields that are only written are not among it. */
+type RestoredOf<Fields extends AnyFields> = {
+  readonly [
+    Name in keyof Fields as undefined extends Fields[Name]['restore'] ? never : Name
+  ]: ReturnType<NonNullable<Fields[Name]['restore']>>;
 };
 
 type StoredOf<Fields extends AnyFields> = {
@@ -19,12 +27,13 @@ type StoredOf<Fields extends AnyFields> = {
 };
 
 /** What the fields need to be restored, such as the clock. */
-type ContextOf<Fields extends AnyFields> = Fields[keyof Fields]['restore'] extends (
-  stored: never,
-  context: infer Context,
-) => unknown
-  ? Context
-  : unknown;
+type ContextOf<Fields extends AnyFields> =
+  NonNullable<Fields[keyof Fields]['restore']> extends (
+    stored: never,
+    context: infer Context,
+  ) => unknown
+    ? Context
+    : unknown;
 
 /** One codec for each member of the domain value, and none besides. */
 type FieldsFor<Domain, Fields> = {
@@ -45,7 +54,7 @@ type Unfit<Row, Fields extends AnyFields> = {
   ]: ValuesOf<Fields>[Name];
 };
 
-type ContextArguments<Context> = unknown extends Context ? [] : [context: Context];
+export type ContextArguments<Context> = unknown extends Context ? [] : [context: Context];
 
 export interface RecordType<Domain, Stored, Context> {
   new (): Stored & { toDomainObject(...context: ContextArguments<Context>): Domain };
@@ -87,7 +96,9 @@ function createRecordClass(
 
     static restore(stored: Values, context: unknown) {
       const values: Values = {};
-      for (const [field, codec] of codecs) values[field] = codec.restore(stored[field], context);
+      for (const [field, codec] of codecs) {
+        if (codec.restore) values[field] = codec.restore(stored[field], context);
+      }
       return conversion.restore(values, context);
     }
 
@@ -120,7 +131,7 @@ export const mapped =
     fields: Fields,
     conversion: {
       store(value: Domain): Row & Unfit<Row, Fields>;
-      restore(values: ValuesOf<Fields>, context: Context & ContextOf<Fields>): Domain;
+      restore(values: RestoredOf<Fields>, context: Context & ContextOf<Fields>): Domain;
     },
   ) =>
     createRecordClass(name, fields, conversion) as RecordType<

@@ -35,6 +35,3 @@ export function parseStoredTime(text: string): ZonedDateTime {
   const zone = region ? remembered(zones, region, (text) => ZoneId.of(text)) : offset;
   return ZonedDateTime.ofInstant(time, offset, zone);
 }
-
-/** The form in which queries sort and filter times, whatever their zones. */
-export const asEpochMillis = (when: ZonedDateTime) => when.toInstant().toEpochMilli();

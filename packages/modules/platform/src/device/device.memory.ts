@@ -19,6 +19,7 @@ export const device: DeviceInMemory = {
   fontScale: () => 1,
   userAgent: async () => 'Example browser',
   installationId: async () => '8d9a7c52-3f43-4a53-9d1c-0a4f2b6c1e70',
+  whenInstalled: async () => new Date('2025-01-02T03:04:05Z'),
   ipAddress: async () => '192.0.2.1',
   isRooted: async () => false,
 };

@@ -33,6 +33,7 @@ export const device: Device = {
   userAgent: () => inTime(Constants.getWebViewUserAgentAsync()),
   installationId: async () =>
     isIOS ? inTime(Application.getIosIdForVendorAsync()) : Application.getAndroidId(),
+  whenInstalled: () => inTime(Application.getInstallationTimeAsync()),
   ipAddress: () => inTime(getIpAddressAsync()),
   isRooted: () => inTime(ExpoDevice.isRootedExperimentalAsync()),
 };

@@ -28,6 +28,7 @@ export const device: Device = {
   fontScale: () => Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16,
   userAgent: async () => navigator.userAgent,
   installationId: async () => installationId(),
+  whenInstalled: async () => undefined,
   ipAddress: async () => undefined,
   isRooted: async () => undefined,
 };

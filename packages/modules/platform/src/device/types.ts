@@ -19,6 +19,7 @@ export interface Device {
   readonly userAgent: () => Promise<string | undefined>;
   /** Stays the same as long as the application is installed. */
   readonly installationId: () => Promise<string | undefined>;
+  readonly whenInstalled: () => Promise<Date | undefined>;
   readonly ipAddress: () => Promise<string | undefined>;
   /** Whether the protections of the system have been taken off. */
   readonly isRooted: () => Promise<boolean | undefined>;

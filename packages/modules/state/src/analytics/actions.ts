@@ -4,7 +4,7 @@ import { asyncAction } from '../kit';
 
 export interface AnalyticsEvent {
   readonly name: string;
-  readonly parameters?: AnalyticsValues | undefined;
+  readonly parameters?: AnalyticsValues;
 }
 
 /** The parameters of a route, and its name as `screen_name`. */

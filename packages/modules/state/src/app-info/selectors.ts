@@ -1,8 +1,10 @@
-import type { AppInfoState } from './slice';
+import type { RootState } from '../store';
 
-interface WithAppInfo {
-  readonly appInfo: AppInfoState;
-}
+export const appInitialisedSelector = (state: RootState) => state.appInfo.initialised;
+export const appIsSafeToUseSelector = (state: RootState) => state.appInfo.safeToUse;
+export const featureFlagsSelector = (state: RootState) => state.appInfo.featureFlags;
 
-export const appInitialisedSelector = (state: WithAppInfo) => state.appInfo.initialised;
-export const featureFlagsSelector = (state: WithAppInfo) => state.appInfo.featureFlags;
+export const appNameSelector = (state: RootState) => state.appInfo.name;
+export const appVersionSelector = (state: RootState) => state.appInfo.version;
+export const appSupportInfoSelector = (state: RootState) => state.appInfo.support;
+export const appDeviceInfoSelector = (state: RootState) => state.appInfo.device;

@@ -14,8 +14,8 @@ export interface AppointmentInfo {
   /** An instant, as text. */
   readonly startDate: string;
   readonly endDate: string;
-  readonly location?: string | undefined;
-  readonly notes?: string | undefined;
+  readonly location?: string;
+  readonly notes?: string;
 }
 
 export interface AppointmentRequest {

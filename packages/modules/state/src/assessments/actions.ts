@@ -1,6 +1,7 @@
 import type {
   Assessment,
   AssessmentOccurrence,
+  AssessmentRelatedArticle,
   AssessmentSchedule,
   AssessmentType,
   CompletedAssessment,
@@ -15,8 +16,11 @@ export interface InProgressAssessment {
 
 export interface FinishedAssessment {
   readonly completedAssessment: CompletedAssessment;
-  readonly nextOccurrence?: AssessmentOccurrence | undefined;
+  readonly nextOccurrence?: AssessmentOccurrence;
 }
+
+/** By the key of the questionnaire's type. */
+export type RelatedArticles = ReadonlyMap<string, readonly AssessmentRelatedArticle[]>;
 
 export const assessmentActions = {
   availabilityChanged: action<readonly AssessmentType[]>('@@assessment/AVAILABILITY_CHANGED'),
@@ -28,6 +32,7 @@ export const assessmentActions = {
   finish: asyncAction<void, FinishedAssessment>('@@assessment/FINISH'),
   abandon: action('@@assessment/ABANDON'),
   loadCompleted: asyncAction<void, readonly CompletedAssessment[]>('@@assessment/LOAD_COMPLETED'),
+  loadArticles: asyncAction<void, RelatedArticles>('@@assessment/LOAD_ARTICLES'),
   loadNext: asyncAction<void, readonly AssessmentOccurrence[]>('@@assessment/LOAD_NEXT'),
   schedule: asyncAction<AssessmentSchedule, AssessmentOccurrence>('@@assessment/SCHEDULE'),
   removeSchedule: asyncAction<AssessmentType, AssessmentType>('@@assessment/REMOVE_SCHEDULE'),

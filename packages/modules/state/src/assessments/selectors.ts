@@ -1,3 +1,11 @@
+import {
+  assessmentTypeFromCompletedAssessment,
+  assessmentTypes,
+  type AssessmentType,
+} from '@ql/domain/assessments';
+import { createSelector } from 'reselect';
+
+import { byPlaceAmong, groupBy, keepingEqualLists, latestFirst } from '../kit';
 import type { RootState } from '../store';
 
 export const assessmentsSelector = (state: RootState) => state.assessments;
@@ -5,3 +13,37 @@ export const inProgressAssessmentSelector = (state: RootState) =>
   state.assessments.inProgress?.assessment;
 export const lastCompletedAssessmentIdSelector = (state: RootState) =>
   state.assessments.lastCompletedId;
+
+export const availableAssessmentTypesSelector = (state: RootState) => state.assessments.available;
+
+/** Compares by the order of display. */
+export const createSortAssessmentTypesByAppConfigDisplayOrder = () =>
+  byPlaceAmong(
+    assessmentTypes().map(({ key }) => key),
+    ({ key }: AssessmentType) => key,
+    (key) => `The assessment type ${key} is not registered in app config`,
+  );
+
+export const orderedAvailableAssessmentTypesSelector = createSelector(
+  availableAssessmentTypesSelector,
+  (available = []) => available.toSorted(createSortAssessmentTypesByAppConfigDisplayOrder()),
+);
+
+export const completedAssessmentsSelector = (state: RootState) => state.assessments.completed;
+export const completedAssessmentSelector = (state: RootState, id: string) =>
+  state.assessments.completed.get(id);
+
+export const completedAssessmentsArraySelector = createSelector(
+  completedAssessmentsSelector,
+  (completed) => [...completed.values()],
+);
+
+const completedByTypeSelector = createSelector(completedAssessmentsArraySelector, (completed) =>
+  groupBy(completed, assessmentTypeFromCompletedAssessment),
+);
+
+export const completedAssessmentsOfTypeNewestFirstSelector = createSelector(
+  (state: RootState, type: AssessmentType) => completedByTypeSelector(state).get(type),
+  (completed = []) => latestFirst(completed, ({ whenCompleted }) => whenCompleted),
+  keepingEqualLists,
+);

@@ -1,24 +1,26 @@
 import { IllegalStateError } from '@ql/core/errors';
-import type {
-  AssessmentOccurrence,
-  AssessmentType,
-  CompletedAssessment,
+import {
+  assessmentTypeFromSchedule,
+  type AssessmentOccurrence,
+  type AssessmentType,
+  type CompletedAssessment,
 } from '@ql/domain/assessments';
 
 import { mapBy, reducer, withEntries, withEntry, withoutEntry } from '../kit';
-import { assessmentActions, type InProgressAssessment } from './actions';
+import { assessmentActions, type InProgressAssessment, type RelatedArticles } from './actions';
 
 export interface AssessmentsState {
   /** Absent until the clinic's products are known. */
-  readonly available?: readonly AssessmentType[] | undefined;
+  readonly available?: readonly AssessmentType[];
   readonly completed: ReadonlyMap<string, CompletedAssessment>;
   /** By the key of the questionnaire's type. */
   readonly next: ReadonlyMap<string, AssessmentOccurrence>;
-  readonly inProgress?: InProgressAssessment | undefined;
-  readonly lastCompletedId?: string | undefined;
+  readonly inProgress?: InProgressAssessment;
+  readonly lastCompletedId?: string;
+  readonly articles: RelatedArticles;
 }
 
-const initial: AssessmentsState = { completed: new Map(), next: new Map() };
+const initial: AssessmentsState = { completed: new Map(), next: new Map(), articles: new Map() };
 
 function inProgress(slice: AssessmentsState, attempt: string) {
   if (slice.inProgress) return slice.inProgress.assessment;
@@ -27,7 +29,8 @@ function inProgress(slice: AssessmentsState, attempt: string) {
   );
 }
 
-const typeKeyOf = ({ schedule }: AssessmentOccurrence) => schedule.type;
+/** Refuses a schedule whose questionnaire is no longer known. */
+const typeKeyOf = ({ schedule }: AssessmentOccurrence) => assessmentTypeFromSchedule(schedule).key;
 
 export const assessmentsReducer = reducer<AssessmentsState>(initial, (when) => {
   when(assessmentActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
@@ -48,7 +51,7 @@ export const assessmentsReducer = reducer<AssessmentsState>(initial, (when) => {
       ...slice,
       completed: withEntry(slice.completed, completedAssessment.id, completedAssessment),
       next: nextOccurrence
-        ? withEntry(slice.next, typeKeyOf(nextOccurrence), nextOccurrence)
+        ? withEntry(slice.next, nextOccurrence.schedule.type, nextOccurrence)
         : slice.next,
       inProgress: undefined,
       lastCompletedId: completedAssessment.id,
@@ -58,11 +61,11 @@ export const assessmentsReducer = reducer<AssessmentsState>(initial, (when) => {
     if (!slice.inProgress) throw new IllegalStateError('No assessment currently in-progress');
     return { ...slice, inProgress: undefined };
   });
-  when(assessmentActions.loadCompleted.success, (slice, loaded) =>
-    loaded.length === 0
-      ? slice
-      : { ...slice, completed: withEntries(slice.completed, loaded, ({ id }) => id) },
-  );
+  when(assessmentActions.loadCompleted.success, (slice, loaded) => ({
+    ...slice,
+    completed: withEntries(slice.completed, loaded, ({ id }) => id),
+  }));
+  when(assessmentActions.loadArticles.success, (slice, articles) => ({ ...slice, articles }));
   when(assessmentActions.loadNext.success, (slice, occurrences) =>
     occurrences.length === 0 ? slice : { ...slice, next: mapBy(occurrences, typeKeyOf) },
   );

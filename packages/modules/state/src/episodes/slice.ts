@@ -8,10 +8,10 @@ import type { EpisodeReport, EpisodesConfig } from './types';
 type CompletedEpisodes = ReadonlyMap<string, Episode | Flare>;
 
 export interface EpisodesState {
-  readonly active?: EpisodeReport | undefined;
+  readonly active?: EpisodeReport;
   readonly completed: CompletedEpisodes;
   /** Absent while the patient's products offer no episodes. */
-  readonly config?: EpisodesConfig | undefined;
+  readonly config?: EpisodesConfig;
 }
 
 const initial: EpisodesState = { completed: new Map() };

@@ -1,21 +1,27 @@
 import { IllegalStateError } from '@ql/core/errors';
 import type {
+  BEPDayRecord,
   DailyExercisePlan,
   DailyExercisePlanType,
   ExercisePlayerSettings,
   ExerciseSession,
 } from '@ql/domain/exercises';
 
-import { latestFirst, reducer, withEntry } from '../kit';
-import { exercisesActions, type ActivePlans, type SessionSchedules } from './actions';
+import { groupBy, latestFirst, mapBy, reducer, withEntry } from '../kit';
+import {
+  basicExercisesActions,
+  exercisesActions,
+  type ActivePlans,
+  type SessionSchedules,
+} from './actions';
 
 /** What is absent has not been loaded yet. */
 export interface ExercisesState {
-  readonly active?: ActivePlans | undefined;
-  readonly activeSessionSchedules?: SessionSchedules | undefined;
+  readonly active?: ActivePlans;
+  readonly activeSessionSchedules?: SessionSchedules;
   readonly available: readonly DailyExercisePlanType[];
   /** The latest first. */
-  readonly sessionHistory?: readonly ExerciseSession[] | undefined;
+  readonly sessionHistory?: readonly ExerciseSession[];
   /** Of every type; within one type the latest first. */
   readonly dailyExercisePlanHistory: readonly DailyExercisePlan[];
   readonly exercisePlayerSettings: ExercisePlayerSettings;
@@ -78,4 +84,30 @@ export const exercisesReducer = reducer<ExercisesState>(initial, (when) => {
   );
   when(exercisesActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
   when(exercisesActions.reset, () => initial);
+});
+
+type DayRecords = ReadonlyMap<number, BEPDayRecord>;
+
+export interface BasicExerciseState {
+  /** By the id of their task, then by epoch day. */
+  readonly dayRecords: ReadonlyMap<string, DayRecords>;
+}
+
+const withoutRecords: BasicExerciseState = { dayRecords: new Map() };
+
+const epochDayOf = ({ day }: BEPDayRecord) => day.toEpochDay();
+
+export const basicExerciseReducer = reducer<BasicExerciseState>(withoutRecords, (when) => {
+  when(basicExercisesActions.recordBasicExerciseCompleted.success, ({ dayRecords }, record) => {
+    const { id } = record.patientTask;
+    const ofTask: DayRecords = dayRecords.get(id) ?? new Map();
+    return { dayRecords: withEntry(dayRecords, id, withEntry(ofTask, epochDayOf(record), record)) };
+  });
+  when(basicExercisesActions.loadBEPDayRecords.success, (_, records) => {
+    const byTask = groupBy(records, ({ patientTask }) => patientTask.id);
+    return {
+      dayRecords: new Map([...byTask].map(([id, ofTask]) => [id, mapBy(ofTask, epochDayOf)])),
+    };
+  });
+  when(basicExercisesActions.reset, () => withoutRecords);
 });

@@ -5,7 +5,7 @@ import { action, asyncAction } from '../kit';
 interface ExternalAppLaunch {
   readonly appPlatformIdentifier: AppPlatformIdentifier;
   /** A path within the other application. */
-  readonly deepLink?: string | undefined;
+  readonly deepLink?: string;
 }
 
 export const externalAppsActions = {

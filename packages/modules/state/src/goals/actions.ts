@@ -30,10 +30,10 @@ export const goalsActions = {
     '@@goals/UPDATE_NOTIFICATION_SCHEDULE',
   ),
   loadGoals: asyncAction<void, readonly Goal[]>('@@goals/LOAD_GOAL'),
-  removeRecordedTask: asyncAction<
-    GoalCompletedTask | GoalFailedTask,
-    GoalCompletedTask | GoalFailedTask
-  >('@@goals/REMOVE_RECORDED_TASK'),
+  /** An entry of either kind. */
+  removeRecordedTask: asyncAction<GoalCompletedTask, GoalCompletedTask>(
+    '@@goals/REMOVE_RECORDED_TASK',
+  ),
   addGoal: asyncAction<Goal, Goal>('@@goals/ADD_GOAL'),
   recordFailedTask: asyncAction<GoalFailedTask, GoalFailedTask>('@@goals/RECORD_FAILED_TASK'),
   recordCompletedTask: asyncAction<GoalCompletedTask, GoalCompletedTask>(

@@ -1,19 +1,19 @@
-import type { Goal, GoalCompletedTask, GoalFailedTask } from '@ql/domain/goals';
+import type { Goal, GoalCompletedTask } from '@ql/domain/goals';
 import type { NotificationSchedule } from '@ql/domain/notifications';
 
 import { groupBy, mapBy, reducer, withEntry, without, withoutEntry } from '../kit';
 import { goalsActions } from './actions';
 
 /** By the id of their task, as they were loaded and recorded. */
-type Entries<Entry> = ReadonlyMap<string, readonly Entry[]>;
+type Entries = ReadonlyMap<string, readonly GoalCompletedTask[]>;
 
 export interface GoalsState {
   readonly available: boolean;
   readonly goals: ReadonlyMap<string, Goal>;
-  readonly completed: Entries<GoalCompletedTask>;
-  readonly failed: Entries<GoalFailedTask>;
+  readonly completed: Entries;
+  readonly failed: Entries;
   /** The one reminder of all goals. */
-  readonly notificationSchedule?: NotificationSchedule | undefined;
+  readonly notificationSchedule?: NotificationSchedule;
 }
 
 const initial: GoalsState = {
@@ -23,14 +23,12 @@ const initial: GoalsState = {
   failed: new Map(),
 };
 
-type Entry = GoalCompletedTask;
+const ofTask = (entries: Entries, { task }: GoalCompletedTask) => entries.get(task.id) ?? [];
 
-const ofTask = (entries: Entries<Entry>, { task }: Entry) => entries.get(task.id) ?? [];
-
-const withRecorded = (entries: Entries<Entry>, entry: Entry) =>
+const withRecorded = (entries: Entries, entry: GoalCompletedTask) =>
   withEntry(entries, entry.task.id, [...ofTask(entries, entry), entry]);
 
-const withoutRecorded = (entries: Entries<Entry>, entry: Entry) =>
+const withoutRecorded = (entries: Entries, entry: GoalCompletedTask) =>
   withEntry(
     entries,
     entry.task.id,
@@ -38,7 +36,7 @@ const withoutRecorded = (entries: Entries<Entry>, entry: Entry) =>
   );
 
 /** A task that the loaded week does not name keeps its entries. */
-const withLoaded = (entries: Entries<Entry>, loaded: readonly Entry[]) =>
+const withLoaded = (entries: Entries, loaded: readonly GoalCompletedTask[]) =>
   new Map([...entries, ...groupBy(loaded, ({ task }) => task.id)]);
 
 export const goalsReducer = reducer<GoalsState>(initial, (when) => {

@@ -1,3 +1,5 @@
+import { IllegalStateError } from '@ql/core/errors';
+
 // Changed copies of maps and lists. Where nothing changes, the very object comes back.
 
 export function withEntry<K, V>(map: ReadonlyMap<K, V>, key: K, value: V): ReadonlyMap<K, V> {
@@ -42,4 +44,18 @@ export function groupBy<K, V>(
 
 export function without<V>(list: readonly V[], isGone: (value: V) => boolean): readonly V[] {
   return list.some(isGone) ? list.filter((value) => !isGone(value)) : list;
+}
+
+/** Compares by the place that each has in a list; what is not there is refused. */
+export function byPlaceAmong<K, V>(
+  places: readonly K[],
+  keyOf: (value: V) => K,
+  refusal: (key: K) => string,
+): (a: V, b: V) => number {
+  const placeOf = (value: V) => {
+    const place = places.indexOf(keyOf(value));
+    if (place < 0) throw new IllegalStateError(refusal(keyOf(value)));
+    return place;
+  };
+  return (a, b) => placeOf(a) - placeOf(b);
 }

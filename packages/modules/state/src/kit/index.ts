@@ -1,3 +1,5 @@
 export * from './actions';
 export * from './collections';
 export * from './reducer';
+export * from './selectors';
+export * from './times';

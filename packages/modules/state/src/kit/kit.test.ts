@@ -22,6 +22,17 @@ test('a step gets its payload, and any other action leaves the slice as it is', 
   expect(name(null, rename.request({ id: 1 }))).toBeNull();
 });
 
+test('a step that changes no field gives back the very slice', () => {
+  const moved = action<string>('@@people/MOVED');
+  const person = reducer<{ readonly town: string; readonly street?: string }>(
+    { town: 'Ulm' },
+    (when) => when(moved, (_, town) => ({ town })),
+  );
+  const [inUlm, inStreet] = [{ town: 'Ulm' }, { town: 'Ulm', street: 'Quay' }];
+  expect(person(inUlm, moved('Ulm'))).toBe(inUlm);
+  expect(person(inStreet, moved('Ulm'))).toEqual(inUlm);
+});
+
 test('a second step for one type is refused', () => {
   expect(() =>
     reducer<number>(0, (when) => {

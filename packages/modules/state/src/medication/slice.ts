@@ -11,7 +11,7 @@ export interface MedicationState {
   readonly pendingAdministrations: readonly PendingAdministration[];
   /** Those loaded or recorded since the login. */
   readonly administrations: ReadonlyMap<string, AdministrationRecord>;
-  readonly medicationSearch?: MedicationSearch | undefined;
+  readonly medicationSearch?: MedicationSearch;
   readonly disclaimerUnderstood: boolean;
 }
 

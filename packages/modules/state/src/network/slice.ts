@@ -7,7 +7,5 @@ export interface NetworkState {
 }
 
 export const networkReducer = reducer<NetworkState>({ isConnected: false }, (when) => {
-  when(connectionChange, (slice, isConnected) =>
-    slice.isConnected === isConnected ? slice : { isConnected },
-  );
+  when(connectionChange, (_, isConnected) => ({ isConnected }));
 });

@@ -1,3 +1,5 @@
+import type { Diary } from '@ql/domain/diaries';
+import type { PDFGenerationError, PdfFile, TrackingDiaryReport } from '@ql/domain/printing';
 import type { AssignedProduct, ProductOptions } from '@ql/domain/products';
 
 import { action, asyncAction } from '../kit';
@@ -16,6 +18,14 @@ export interface KeyValueItem {
   readonly value: string;
 }
 
+export interface PdfRequest {
+  /** The answer carries it too, since several requests may run at once. */
+  readonly id: string;
+  readonly data: Diary | TrackingDiaryReport;
+  readonly pdfFactoryKey: string;
+  readonly informUserAboutFailure: boolean;
+}
+
 export const commonActions = {
   loadAssignedProductsAndOptions: asyncAction<void, AssignmentWithNews>(
     '@@common/LOAD_ASSIGNED_PRODUCTS_AND_OPTIONS',
@@ -24,6 +34,11 @@ export const commonActions = {
     '@@common/ASSIGNED_PRODUCTS_AND_OPTIONS_UPDATED',
   ),
   clearNewProducts: asyncAction('@@common/CLEAR_NEW_PRODUCTS'),
+  getPdfRepresentation: asyncAction<
+    PdfRequest,
+    { readonly id: string; readonly file: PdfFile },
+    PDFGenerationError
+  >('@@diary/GET_PDF_REPRESENTATION'),
   informationScreenOpened: action<string>('@@analytics/INFORMATION_MODAL_OPENED'),
   informationScreenClosed: action<{
     readonly id: string;

@@ -6,8 +6,8 @@ import { commonActions } from './actions';
 export interface CommonState {
   readonly assignedProducts: readonly AssignedProduct[];
   readonly newProducts: readonly string[];
-  readonly assignedProductOptions?: ProductOptions | undefined;
-  readonly keyValueItems?: ReadonlyMap<string, string> | undefined;
+  readonly assignedProductOptions?: ProductOptions;
+  readonly keyValueItems?: ReadonlyMap<string, string>;
 }
 
 const initial: CommonState = { assignedProducts: [], newProducts: [] };

@@ -9,13 +9,11 @@ export interface TypedCredentials {
 
 export interface AutomaticLogin {
   readonly jwt: QuarroJWT;
-  readonly loggedInWhileThrottled?: boolean | undefined;
+  readonly loggedInWhileThrottled?: boolean;
 }
 
 export const authenticationActions = {
-  startup: action<{ readonly lastSuccessfulUsername?: string | undefined }>(
-    '@@authentication/START_UP',
-  ),
+  startup: action<{ readonly lastSuccessfulUsername?: string }>('@@authentication/START_UP'),
   manualLogin: asyncAction<TypedCredentials, QuarroJWT>('@@authentication/MANUAL_LOGIN'),
   automaticLogin: asyncAction<void, AutomaticLogin>('@@authentication/AUTOMATIC_LOGIN'),
   logout: asyncAction('@@authentication/LOGOUT'),

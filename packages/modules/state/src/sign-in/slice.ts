@@ -5,11 +5,11 @@ import { authenticationActions } from './actions';
 
 export interface AuthenticationState {
   readonly authenticating: boolean;
-  readonly jwt?: QuarroJWT | undefined;
-  readonly error?: Error | undefined;
-  readonly lastSuccessfulUsername?: string | undefined;
+  readonly jwt?: QuarroJWT;
+  readonly error?: Error;
+  readonly lastSuccessfulUsername?: string;
   readonly initialAuthenticationCheckPerformed: boolean;
-  readonly userAutomaticallyLoggedInWhileThrottled?: boolean | undefined;
+  readonly userAutomaticallyLoggedInWhileThrottled?: boolean;
 }
 
 const initial: AuthenticationState = {

@@ -1,11 +1,31 @@
 import { combineReducers, type Reducer } from 'redux';
 
 import { appInfoReducer } from '../app-info';
+import { appointmentsReducer } from '../appointments';
 import { assessmentsReducer } from '../assessments';
+import { chartsFrontendReducer } from '../charts';
+import { contentReducer } from '../content';
+import { diariesReducer } from '../diaries';
+import { episodesReducer } from '../episodes';
+import { basicExerciseReducer, exercisesReducer } from '../exercises';
+import { externalAppsReducer } from '../external-apps';
+import { filesReducer } from '../files';
+import { goalsReducer } from '../goals';
+import { involuntaryEventsReducer } from '../involuntary-events';
+import { measuresReducer } from '../measurements';
+import { medicationReducer } from '../medication';
+import { messageReducer } from '../messages';
 import { networkReducer } from '../network';
+import { notificationsReducer } from '../notifications';
 import { synchronisationReducer } from '../outbox';
+import { patientPlanReducer, tasksReducer } from '../patient-plan';
 import { commonReducer } from '../products';
+import { programmesReducer } from '../programmes';
+import { configReducer } from '../remote-configuration';
 import { authenticationReducer } from '../sign-in';
+import { cbtSymptomTrackerReducer } from '../symptom-trackers';
+import { trackingDiariesReducer } from '../tracking-diaries';
+import { transanalIrrigationReducer } from '../transanal-irrigations';
 import { userReducer } from '../user';
 
 type SliceName =
@@ -36,17 +56,40 @@ type SliceName =
   | 'tasks'
   | 'trackingDiaries'
   | 'transanalIrrigations'
-  | 'user';
+  | 'user'
+  | 'chartsFrontend';
 
 export const veskApplicationReducers = {
   appInfo: appInfoReducer,
+  appointments: appointmentsReducer,
   assessments: assessmentsReducer,
   authentication: authenticationReducer,
+  basicExercise: basicExerciseReducer,
   common: commonReducer,
+  config: configReducer,
+  content: contentReducer,
+  diaries: diariesReducer,
+  episodes: episodesReducer,
+  exercises: exercisesReducer,
+  externalApps: externalAppsReducer,
+  files: filesReducer,
+  goals: goalsReducer,
+  involuntaryEvents: involuntaryEventsReducer,
+  measures: measuresReducer,
+  medication: medicationReducer,
+  mentalDuradu: cbtSymptomTrackerReducer,
+  message: messageReducer,
   network: networkReducer,
+  notification: notificationsReducer,
+  patientPlan: patientPlanReducer,
+  programmes: programmesReducer,
   synchronisation: synchronisationReducer,
+  tasks: tasksReducer,
+  trackingDiaries: trackingDiariesReducer,
+  transanalIrrigations: transanalIrrigationReducer,
   user: userReducer,
-} satisfies Partial<Record<SliceName, Reducer>>;
+  chartsFrontend: chartsFrontendReducer,
+} satisfies Record<SliceName, Reducer>;
 
 export type InjectedReducers = Readonly<Record<string, Reducer>>;
 

@@ -14,7 +14,7 @@ interface Stopped {
 }
 
 interface NewTracker {
-  readonly instructions?: string | undefined;
+  readonly instructions?: string;
   readonly name: string;
   readonly situation: string;
   readonly whenStarted: ZonedDateTime;

@@ -1,0 +1,6 @@
+import type { ProgrammeConfig } from '@ql/frontend/start-up';
+
+export const programmeQuenlowAppConfig: ProgrammeConfig = {
+  programmePlanFactories: [],
+  programmeTaskFrontendConfigs: new Set(),
+};

@@ -1,0 +1,3 @@
+export * from './accepted';
+export * from './analytics';
+export * from './event-names';

@@ -1,0 +1,2 @@
+export * from './link-events';
+export * from './link-handler';

@@ -1,0 +1,3 @@
+export * from './bindings';
+export * from './push-identity';
+export * from './set-up';

@@ -1,0 +1,5 @@
+export * from './device-security';
+export * from './failures';
+export * from './mail';
+export * from './reporting-scope';
+export * from './support-text';

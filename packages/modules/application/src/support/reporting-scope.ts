@@ -1,0 +1,62 @@
+import { NotImplementedError } from '@ql/core/errors';
+import { reportError, SENTRY_CUSTOM_PROPERTY_NAMES } from '@ql/core/reporting';
+import type { User } from '@ql/domain/people';
+import type { AssignedProduct } from '@ql/domain/products';
+import { reporting } from '@ql/platform/reporting';
+import { appInfoActions } from '@ql/state/app-info';
+import { assignedProductsAndOptionsUpdatedActionTypes } from '@ql/state/products';
+import type { PayloadAction } from '@ql/state/kit';
+import { userActions } from '@ql/state/user';
+import { takeEvery, takeLatest } from 'typed-redux-saga';
+
+import { getDeviceSecurityStatus } from './device-security';
+
+const { tags, user: userFields, contexts } = SENTRY_CUSTOM_PROPERTY_NAMES;
+
+/** Nothing for somebody who is neither the patient nor one of the patient's carers. */
+export function createAnalyticsUserType(user: User): 'PATIENT' | 'CARER' | undefined {
+  if (user.isPatient) return 'PATIENT';
+  return user.isCarer ? 'CARER' : undefined;
+}
+
+function tellWho(user: User | undefined) {
+  const type = user && createAnalyticsUserType(user);
+  if (user && !type) reportError(new NotImplementedError('Unhandled user type'));
+  const clinic = user?.patient.clinic;
+  reporting.setUser(
+    user && {
+      id: user.identity.personId,
+      [userFields.CLINIC_ID]: user.patient.clinic.id,
+      [userFields.CLINIC_NAME]: user.patient.clinic.name,
+      [userFields.CLINIC_DOMAIN]: user.patient.clinic.domain,
+      ...(type && { [userFields.TYPE]: type }),
+    },
+  );
+  reporting.setTag(tags.CLINIC_ID, clinic?.id);
+  reporting.setTag(tags.CLINIC_NAME, clinic?.name);
+  reporting.setTag(tags.CLINIC_DOMAIN, clinic?.domain);
+  reporting.setTag(tags.USER_TYPE, type);
+}
+
+const { name: patientInfo, PRODUCTS } = contexts.PATIENT_INFO;
+
+/** Keeps what all later reports carry up to date. */
+export function* followReportingScope() {
+  yield* takeLatest(userActions.setUser, function* ({ payload: user }) {
+    tellWho(user);
+  });
+  yield* takeLatest(userActions.clearUser, function* () {
+    tellWho(undefined);
+    reporting.setContext(patientInfo, undefined);
+  });
+  yield* takeEvery(appInfoActions.refresh.success, function* ({ payload: { device } }) {
+    reporting.setTag(tags.DEVICE_SECURITY_STATUS, getDeviceSecurityStatus(device.security));
+  });
+  yield* takeLatest(
+    assignedProductsAndOptionsUpdatedActionTypes,
+    function* ({ payload }: PayloadAction<{ readonly assignedProducts: readonly AssignedProduct[] }>) {
+      const products = payload.assignedProducts.map(({ id }) => id).toSorted();
+      reporting.setContext(patientInfo, { [PRODUCTS]: products });
+    },
+  );
+}

@@ -1,0 +1,121 @@
+import { NavigationContainer } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { IconEdit } from '../drawings';
+import { QuenlowSharedStackNavigationOptions } from '../shell/stack';
+import { useTheme } from '../theme';
+import {
+  BasicText,
+  CarouselPagination,
+  ConnectedHeaderButtonHistory,
+  ConnectedHeaderButtonResults,
+  Menu,
+  ModalDefaultNavigationOptions,
+  NavButton,
+  NavHeaderMoreMenuButton,
+  NavigationHeaderButton,
+} from '../widgets';
+import { Example } from './section';
+
+const { Navigator, Screen } = createNativeStackNavigator();
+
+function MoreMenu({ onAction }: { onAction: (id: string) => void }) {
+  const actions = [
+    { id: 'print', title: 'Print diary' },
+    { id: 'abandon', title: 'Abandon diary', destructive: true },
+  ];
+  return (
+    <Menu title="Diary" actions={actions} onAction={onAction}>
+      {(open) => <NavHeaderMoreMenuButton onPress={open} />}
+    </Menu>
+  );
+}
+
+function HeaderExample({ name, options }: { name: string; options: NativeStackNavigationOptions }) {
+  const { navigationTheme } = useTheme();
+  return (
+    <Example name={name}>
+      <View style={{ height: 110 }}>
+        <NavigationContainer theme={navigationTheme} documentTitle={{ enabled: false }}>
+          <Navigator screenOptions={QuenlowSharedStackNavigationOptions}>
+            <Screen name="Screen" options={options}>
+              {() => <BasicText style={{ padding: 15 }}>The screen</BasicText>}
+            </Screen>
+          </Navigator>
+        </NavigationContainer>
+      </View>
+    </Example>
+  );
+}
+
+function Pagination() {
+  const { medication, informationScreen } = useTheme();
+  const [page, setPage] = useState(3);
+  return (
+    <Example name="CarouselPagination, with few pages and with many">
+      <CarouselPagination
+        numberOfDots={4}
+        activeDotIndex={page % 4}
+        incompleteIndexes={[1, 3]}
+        dotColor={medication.todayPaginationDotColor}
+        inactiveDotColor={medication.todayPaginationInactiveDotColor}
+      />
+      <CarouselPagination
+        numberOfDots={40}
+        activeDotIndex={page}
+        dotColor={informationScreen.paginationActiveColor}
+        inactiveDotColor={informationScreen.paginationInactiveDotColor}
+      />
+      <NavButton title="Next page" onPress={() => setPage((page + 1) % 40)} />
+    </Example>
+  );
+}
+
+export function Headers() {
+  const [chosen, setChosen] = useState('nothing yet');
+  return (
+    <>
+      <HeaderExample
+        name="ModalDefaultNavigationOptions"
+        options={{ ...ModalDefaultNavigationOptions, title: 'Send a message' }}
+      />
+      <HeaderExample
+        name="ConnectedHeaderButtonHistory"
+        options={{
+          title: 'Medication',
+          headerRight: () => (
+            <ConnectedHeaderButtonHistory module="medication" navigateToHistoryScreen={() => {}} />
+          ),
+        }}
+      />
+      <HeaderExample
+        name="ConnectedHeaderButtonResults and a long title"
+        options={{
+          title: 'Questionnaires of your clinic and of its partners',
+          headerRight: () => (
+            <ConnectedHeaderButtonResults module="assessments" navigateToHistoryScreen={() => {}} />
+          ),
+        }}
+      />
+      <HeaderExample
+        name={`Menu on a NavHeaderMoreMenuButton, chosen: ${chosen}`}
+        options={{ title: 'Diary', headerRight: () => <MoreMenu onAction={setChosen} /> }}
+      />
+      <HeaderExample
+        name="NavigationHeaderButton without a label"
+        options={{
+          title: 'Goal progress',
+          headerRight: () => (
+            <NavigationHeaderButton icon={IconEdit} accessibilityLabel="Amend Goal" />
+          ),
+        }}
+      />
+      <Pagination />
+    </>
+  );
+}

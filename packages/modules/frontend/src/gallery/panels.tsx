@@ -1,0 +1,167 @@
+import { LocalDateTime } from '@ql/core/dates';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { IconInfo, IconMedication, IconReminders, IconTick } from '../drawings';
+import { styled, useTheme } from '../theme';
+import {
+  ActivityCircle,
+  ActivityDate,
+  ActivityResultIcon,
+  BasicText,
+  ColumnLayout,
+  ExpandableContainer,
+  NavButton,
+  OneColumnItem,
+  PanelHeader,
+  ProgressBar,
+  SummaryPanel,
+  ThemedGridButton,
+  TwoColumnItem,
+} from '../widgets';
+import { Example, Ground } from './section';
+
+const nothing = () => {};
+
+const Row = styled(View, {
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  justifyContent: 'center',
+  gap: 20,
+});
+
+const Centered = styled(BasicText, { textAlign: 'center', paddingHorizontal: 15 });
+
+const AboutIcon = () => (
+  <IconInfo width={20} height={20} fill="black" accessibilityLabel="About assessment" />
+);
+
+function SummaryPanels() {
+  const { medication } = useTheme();
+  return (
+    <Example name="SummaryPanel">
+      <Ground>
+        <SummaryPanel
+          title="Weight"
+          bodyContent={<Centered>Record your weight as often as your clinic asks.</Centered>}
+          secondaryButtonTitle="Record weight"
+          secondaryButtonOnPress={nothing}
+        />
+        <SummaryPanel
+          title="Bowel control"
+          expandedContent={<Centered>Eleven questions about the last four weeks.</Centered>}
+          CustomIconCollapsed={AboutIcon}
+          CustomIconExpanded={AboutIcon}
+          bodyContent={
+            <Row>
+              <ActivityResultIcon
+                score="12"
+                scoreContext="24"
+                iconSize="Compact"
+                title="a month ago"
+              />
+              <ActivityResultIcon score="8" scoreContext="24" iconSize="Default" title="latest" />
+            </Row>
+          }
+          primaryButtonTitle="Set schedule"
+          primaryButtonOnPress={nothing}
+          primaryButtonIcon={IconReminders}
+          secondaryButtonTitle="Start"
+          secondaryButtonOnPress={nothing}
+        />
+        <SummaryPanel
+          title="Paracetamol 500 mg effervescent tablets, sugar free, from the hospital's pharmacy"
+          headingIcon={
+            <IconMedication width={35} height={35} fill={medication.scheduleAccentColor} />
+          }
+          expandedContent={<Centered>Two tablets up to four times a day.</Centered>}
+          primaryButtonTitle="Record unscheduled use"
+          primaryButtonOnPress={nothing}
+        />
+        <SummaryPanel
+          title="Anxiety - at work"
+          titleAlignment="Left"
+          bodyContent={<Centered>Breathe slowly.</Centered>}
+          marginPlacement="bottom"
+        />
+      </Ground>
+    </Example>
+  );
+}
+
+function Progress() {
+  const [done, setDone] = useState(1);
+  return (
+    <Example name="ProgressBar">
+      <ProgressBar current={done} total={4} />
+      <ProgressBar current={done} total={4} barHeight={4} squareEdges />
+      <NavButton title="Do one more" onPress={() => setDone((done + 1) % 5)} />
+    </Example>
+  );
+}
+
+export function Panels() {
+  const { rag } = useTheme();
+  const date = LocalDateTime.parse('2024-03-05T14:07');
+  return (
+    <>
+      <SummaryPanels />
+      <Example name="ExpandableContainer, that can be opened and that is always open">
+        <ExpandableContainer
+          headingContent={<BasicText>Attachments</BasicText>}
+          bodyContent={<BasicText>Two photos</BasicText>}
+        />
+        <ExpandableContainer
+          disabled
+          headingContent={<BasicText>Keep a diary and share it with your clinic.</BasicText>}
+          bodyContent={<BasicText>Diaries work in much the same way as a paper diary.</BasicText>}
+        />
+      </Example>
+      <Example name="PanelHeader">
+        <PanelHeader title="Clinic contact information" />
+      </Example>
+      <Example name="ActivityDate">
+        <Row>
+          <ActivityDate date={date} />
+          <ActivityDate date={date} displayTime />
+          <ActivityDate date={date} label="Fortnightly" />
+        </Row>
+      </Example>
+      <Example name="ActivityResultIcon and ActivityCircle">
+        <Row>
+          <ActivityResultIcon
+            score="7"
+            iconSize="Compact"
+            backgroundColor={rag.green}
+            title="completeness"
+          />
+          <ActivityResultIcon
+            score="72.4"
+            scoreContext="kg"
+            iconSize="Default"
+            title="3 days ago"
+          />
+          <ActivityCircle iconSize="Default">
+            <IconTick width={30} height={30} fill="white" />
+          </ActivityCircle>
+          <ActivityResultIcon score="12" scoreContext="40" iconSize="Large" />
+        </Row>
+      </Example>
+      <Progress />
+      <Example name="ColumnLayout">
+        <Ground>
+          <ColumnLayout>
+            <OneColumnItem>
+              <ThemedGridButton title="OneColumnItem" />
+            </OneColumnItem>
+            {['Goals', 'Diaries'].map((title) => (
+              <TwoColumnItem key={title}>
+                <ThemedGridButton title={title} />
+              </TwoColumnItem>
+            ))}
+          </ColumnLayout>
+        </Ground>
+      </Example>
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { createRegistry } from '@ql/core/registries';
+import { checkLinkableKey } from '@ql/domain/registries';
+import type { RootState } from '@ql/state/store';
+import type { ReactNode } from 'react';
+
+import type { ButtonType } from '../widgets';
+
+export interface InformationCard {
+  readonly title: string;
+  readonly body: ReactNode;
+  readonly footer?: ReactNode;
+  readonly buttonType?: ButtonType;
+  /** In place of "Next" or "Close". */
+  readonly buttonLabel?: string;
+  /** The body brings its own spacing. */
+  readonly suppressContentPadding?: boolean;
+}
+
+/** A set of cards that follows the state of the application. */
+export interface InformationCardScreenConfig {
+  readonly id: string;
+  readonly cardFactory: (state: RootState) => readonly InformationCard[];
+}
+
+const configs = createRegistry<string, InformationCardScreenConfig>({
+  missing: (id) => `No InformationCardScreenConfig for ${id}`,
+  refuseDuplicate: (id) => `config with id ${id} already registered, ignoring request`,
+});
+
+export function registerInformationCardScreenConfig(config: InformationCardScreenConfig) {
+  const { id } = config;
+  if (!configs.find(id)) checkLinkableKey(id, `config id [${id}]`, 'config ids');
+  configs.register(id, config);
+}
+
+export const { get: informationCardScreenConfig, clear: clearInformationCardScreenConfigs } =
+  configs;
+export const hasInformationCardScreenConfig = (id: string) => configs.find(id) !== undefined;

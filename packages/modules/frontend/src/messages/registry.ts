@@ -1,0 +1,29 @@
+import { createRegistry } from '@ql/core/registries';
+import type { MessageAttachment } from '@ql/domain/messages';
+import type { ReactElement } from 'react';
+
+import type { IconType } from '../widgets';
+
+/** One line of the list of messages. */
+export interface AttachmentSummary {
+  readonly Icon: IconType;
+  readonly summary: string;
+}
+
+// Methods, so that the configuration of one kind is also one of any kind.
+export interface AttachmentFrontendConfig<A extends MessageAttachment = MessageAttachment> {
+  /** Attachments are shown in ascending order. */
+  readonly order: number;
+  summarise(attachment: A): AttachmentSummary | ReactElement;
+  attachmentCardRenderer?(attachment: A): ReactElement;
+  /** Only for messages of the clinic. */
+  attachmentFullWidthRenderer?(attachment: A): ReactElement;
+}
+
+export const {
+  register: registerAttachmentFrontendConfig,
+  get: attachmentFrontendConfig,
+  clear: clearAttachmentFrontendConfigs,
+} = createRegistry<string, AttachmentFrontendConfig>({
+  missing: (type) => `No AttachmentFrontendConfig for ${type}`,
+});

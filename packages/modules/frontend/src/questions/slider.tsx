@@ -1,0 +1,172 @@
+import { Slider } from '@ql/platform/slider';
+import { useState } from 'react';
+import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { styled, useTheme } from '../theme';
+import { useQuestionName } from './question-name';
+import type { PointOnScaleQuestionResponseFrontendConfig } from './response-configs';
+import type { AnswerViewProps, PointOnScaleQuestionResponseModel } from './response-models';
+import { ExtentLabel, Scale, ScaleText } from './slider-scale';
+
+interface SliderViewProps extends Pick<
+  PointOnScaleQuestionResponseModel,
+  | 'minimum'
+  | 'maximum'
+  | 'stepAmount'
+  | 'minimumText'
+  | 'maximumText'
+  | 'scaleType'
+  | 'response'
+> {
+  readonly config?: PointOnScaleQuestionResponseFrontendConfig | undefined;
+  readonly onSliderStart: (value: number) => void;
+  /** The way to an answer: called once for each slide. */
+  readonly onSliderComplete: (value: number) => void;
+  readonly onSliderTouchStart?: () => void;
+  readonly onSliderTouchEnd?: () => void;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** Follows the thumb, and every new answer. */
+function useShownValue(response: number | undefined) {
+  const [shown, setShown] = useState({ value: response, response });
+  if (shown.response !== response) setShown({ value: response, response });
+  return [shown.value, (value: number) => setShown({ value, response })] as const;
+}
+
+const decimalsOf = (step: number) => String(step).split('.')[1]?.length ?? 0;
+
+/** Longer ones have no room beside the scale in the largest font. */
+const LONGEST_LARGE_TEXT = 5;
+
+const Column = styled(View, { alignItems: 'center' }, (_, { primitives }) => ({
+  gap: primitives.spacing.small,
+}));
+
+const Row = styled(
+  View,
+  { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  (_, { primitives }) => ({ gap: primitives.spacing.small }),
+);
+
+function SliderView({
+  direction,
+  length,
+  ...inputs
+}: SliderViewProps & Pick<Parameters<typeof Slider>[0], 'direction' | 'length'>) {
+  const { minimum, maximum, stepAmount, config, onSliderComplete } = inputs;
+  const { size } = useTheme().primitives.font;
+  const name = useQuestionName();
+  const [value, setValue] = useShownValue(inputs.response);
+
+  const format =
+    config?.selectedValueFormatter ?? ((shown) => shown.toFixed(decimalsOf(stepAmount)));
+  const text = value === undefined ? 'Please select' : format(value);
+  const fontSize = text.length <= LONGEST_LARGE_TEXT ? size.largest : size.large;
+
+  const shownValue = (
+    <ScaleText
+      // A screen reader hears it as the value of the slider.
+      aria-hidden
+      style={value === undefined ? [size.default, { opacity: 0.8 }] : fontSize}
+    >
+      {text}
+    </ScaleText>
+  );
+  const slider = (
+    <Scale
+      scaleType={inputs.scaleType}
+      config={config}
+      direction={direction === 'vertical' ? 'down' : 'left'}
+    >
+      <Slider
+        direction={direction}
+        length={length}
+        minimum={minimum}
+        maximum={maximum}
+        step={stepAmount}
+        value={value ?? minimum}
+        accessibilityLabel={name}
+        valueText={text}
+        onSlidingStart={inputs.onSliderStart}
+        onValueChange={setValue}
+        onSlidingComplete={(chosen) => {
+          setValue(chosen);
+          onSliderComplete(chosen);
+        }}
+        onTouchStart={inputs.onSliderTouchStart}
+        onTouchEnd={inputs.onSliderTouchEnd}
+      />
+    </Scale>
+  );
+  const hidesValue = config?.hideValuesInExtentLabels;
+  const lowEnd = <ExtentLabel text={inputs.minimumText} value={minimum} hidesValue={hidesValue} />;
+  const highEnd = <ExtentLabel text={inputs.maximumText} value={maximum} hidesValue={hidesValue} />;
+
+  if (direction === 'horizontal') {
+    return (
+      <Column style={inputs.style}>
+        {shownValue}
+        {slider}
+        <Row style={{ width: length }}>
+          {lowEnd}
+          {highEnd}
+        </Row>
+      </Column>
+    );
+  }
+  return (
+    <Column style={inputs.style}>
+      {highEnd}
+      <Row>
+        <View style={{ flex: 1 }}>{shownValue}</View>
+        {slider}
+        <View style={{ flex: 1 }} />
+      </Row>
+      {lowEnd}
+    </Column>
+  );
+}
+
+export const VerticalSliderView = (inputs: SliderViewProps) => (
+  <SliderView {...inputs} direction="vertical" length={200} />
+);
+
+export function HorizontalSliderView(inputs: SliderViewProps) {
+  const { width } = useWindowDimensions();
+  return <SliderView {...inputs} direction="horizontal" length={width * 0.9} />;
+}
+
+const nearestOf = (choices: readonly number[], value: number) =>
+  choices.reduce((nearest, choice) =>
+    Math.abs(choice - value) < Math.abs(nearest - value) ? choice : nearest,
+  );
+
+export function SliderQuestionResponseView({
+  respond,
+  choices,
+  displayMode,
+  setScrollingEnabled,
+  config,
+  ...scale
+}: AnswerViewProps<PointOnScaleQuestionResponseModel, PointOnScaleQuestionResponseFrontendConfig>) {
+  const orientation =
+    config?.sliderOrientation ?? (displayMode === 'Inline' ? 'horizontal' : 'vertical');
+  const View = orientation === 'horizontal' ? HorizontalSliderView : VerticalSliderView;
+  const hold = () => setScrollingEnabled?.(false);
+  const release = () => setScrollingEnabled?.(true);
+  return (
+    <View
+      {...scale}
+      config={config}
+      onSliderTouchStart={hold}
+      onSliderStart={hold}
+      onSliderComplete={(value) => {
+        release();
+        // A phone reports values a hair beside the choice.
+        respond(nearestOf(choices, value));
+      }}
+      onSliderTouchEnd={release}
+    />
+  );
+}

@@ -1,0 +1,165 @@
+import { IllegalStateError, NotImplementedError } from '@ql/core/errors';
+import type { QuestionsDisplayMode } from '@ql/domain/questions';
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo, Platform, View } from 'react-native';
+
+import { styled, useTheme } from '../theme';
+import { Text, TextField, type TextInputProps } from '../widgets';
+import { useQuestionName } from './question-name';
+import type {
+  AnswerViewProps,
+  DurationQuestionResponseModel,
+  NumericQuestionResponseModel,
+  QuestionResponsesModel,
+} from './response-models';
+import { readMinutes, readNumber, type Typed } from './typed-values';
+
+const MessageText = styled(Text, {}, (_, { primitives }) => ({
+  ...primitives.font.size.default,
+  color: primitives.colors.error,
+}));
+
+/** What is wrong with a field. A screen reader says it when it appears. */
+export function FieldMessage({ message, isCentered = false }: {
+  readonly message: string | undefined;
+  readonly isCentered?: boolean;
+}) {
+  useEffect(() => {
+    // iOS knows no live regions.
+    if (message && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(message);
+  }, [message]);
+  return (
+    <View aria-live="polite">
+      {message && (
+        <MessageText style={isCentered && { textAlign: 'center' }}>{message}</MessageText>
+      )}
+    </View>
+  );
+}
+
+interface TypedFieldProps {
+  readonly text: string;
+  readonly onChangeText: (text: string) => void;
+  readonly message: string | undefined;
+  readonly unitName?: string | undefined;
+  readonly keyboardType: TextInputProps['keyboardType'];
+  readonly displayMode: QuestionsDisplayMode;
+}
+
+export function TypedField({
+  message,
+  unitName,
+  displayMode,
+  ...field
+}: TypedFieldProps) {
+  const { text, primitives } = useTheme();
+  const { spacing, colors, font } = primitives;
+  const name = useQuestionName();
+  const isPaged = displayMode === 'Paged';
+  const hasError = message !== undefined;
+  return (
+    <View style={{ gap: isPaged ? spacing.default : spacing.small }}>
+      <View
+        style={{
+          flexDirection: 'row',
+          alignItems: 'center',
+          justifyContent: isPaged ? 'center' : 'flex-start',
+          gap: spacing.default,
+        }}
+      >
+        <TextField
+          value={field.text}
+          onChangeText={field.onChangeText}
+          keyboardType={field.keyboardType}
+          accessibilityLabel={name}
+          hasError={hasError}
+          style={{ width: 90 }}
+        />
+        {unitName && (
+          <Text style={[font.size.default, { color: hasError ? colors.error : text.defaultColor }]}>
+            {unitName}
+          </Text>
+        )}
+      </View>
+      <View style={isPaged && { minHeight: 50 }}>
+        <FieldMessage message={message} isCentered={isPaged} />
+      </View>
+    </View>
+  );
+}
+
+interface TypedAnswerProps<Value>
+  extends
+    Pick<QuestionResponsesModel<Value>, 'respond' | 'removeResponse' | 'response'>,
+    Pick<TypedFieldProps, 'unitName' | 'keyboardType' | 'displayMode'> {
+  readonly firstText: string;
+  readonly read: (text: string) => Typed<Value>;
+}
+
+/** The text is the field's own: the answer would eat its blanks and move the cursor. */
+function TypedAnswer<Value>({
+  firstText,
+  read,
+  respond,
+  removeResponse,
+  response,
+  ...field
+}: TypedAnswerProps<Value>) {
+  const [text, setText] = useState(firstText);
+  return (
+    <TypedField
+      {...field}
+      text={text}
+      message={read(text).message}
+      onChangeText={(typed) => {
+        setText(typed);
+        const { value } = read(typed);
+        if (value !== undefined) respond(value);
+        else if (response !== undefined) removeResponse();
+      }}
+    />
+  );
+}
+
+export const numberText = (value: number | undefined) => (value === undefined ? '' : String(value));
+
+export const keyboardFor = (decimalPlaces: number) =>
+  decimalPlaces === 0 ? 'number-pad' : 'decimal-pad';
+
+export function NumericQuestionResponseView(
+  inputs: AnswerViewProps<NumericQuestionResponseModel>,
+) {
+  const { response, decimalPlaces, displayMode, config } = inputs;
+  if (displayMode === 'Paged' && config?.columnLayout === 'double') {
+    throw new IllegalStateError(
+      "columnLayout value 'double' only support by NumericQuestionResponseFrontendConfig in inline mode",
+    );
+  }
+  return (
+    <TypedAnswer
+      {...inputs}
+      firstText={numberText(response)}
+      read={(text) => readNumber(text, inputs)}
+      keyboardType={keyboardFor(decimalPlaces)}
+    />
+  );
+}
+
+export function DurationQuestionResponseView(
+  inputs: AnswerViewProps<DurationQuestionResponseModel>,
+) {
+  if (inputs.displayMode === 'Inline') {
+    throw new NotImplementedError(
+      'DurationQuestionResponseView does not support Inline display mode yet.',
+    );
+  }
+  return (
+    <TypedAnswer
+      {...inputs}
+      firstText={numberText(inputs.response?.toMinutes())}
+      read={(text) => readMinutes(text, inputs)}
+      unitName="minutes"
+      keyboardType="number-pad"
+    />
+  );
+}

@@ -1,0 +1,106 @@
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { LocalDateTime } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import { device } from '@ql/platform/device';
+import { userActions, userSelector } from '@ql/state/user';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { IconArrowDown, IconArrowUp, IconInfo } from '../drawings';
+import { styled, useTheme } from '../theme';
+import {
+  Bold,
+  ConfirmButton,
+  defaultDropShadow,
+  defaultLayoutAnimation,
+  Text,
+  ThemedPressable,
+} from '../widgets';
+
+const Bar = styled(View, defaultDropShadow, (_, { dischargedNotice, primitives }) => ({
+  backgroundColor: dischargedNotice.backgroundColor,
+  ...(!device.isIOS && {
+    borderTopWidth: dischargedNotice.androidBorderTopWidth,
+    borderTopColor: dischargedNotice.androidBorderTopColor ?? primitives.colors.grey.lightest,
+  }),
+}));
+
+const Row = styled(
+  ThemedPressable,
+  { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  (_, { primitives: { spacing } }) => ({ padding: spacing.small, gap: spacing.small }),
+);
+
+const Heading = styled(Text, { flex: 1 }, (_, { dischargedNotice }) => ({
+  color: dischargedNotice.color,
+}));
+
+const Toggle = styled(View, { flexDirection: 'row', alignItems: 'center', gap: 5 });
+
+const Details = styled(View, {}, (_, { primitives: { spacing } }) => ({
+  padding: spacing.default,
+  paddingTop: 0,
+  gap: spacing.default,
+}));
+
+const Explanation = styled(Text, { textAlign: 'center' }, (_, { dischargedNotice }) => ({
+  color: dischargedNotice.color,
+}));
+
+/** Tells discharged patients that nobody watches over them any more. */
+export function ConnectedDischargedNotice({ allowDismissal }: { allowDismissal: boolean }) {
+  const { color } = useTheme().dischargedNotice;
+  const user = useSelector(userSelector);
+  const dispatch = useDispatch();
+  const [isExpanded, setExpanded] = useState(false);
+  const [isDismissed, setDismissed] = useState(false);
+  if (!user) throw new IllegalStateError('No user present');
+
+  const { whenDischargedNoticeWasAcknowledged } = user.acknowledgements;
+  const isAcknowledged = allowDismissal && !!whenDischargedNoticeWasAcknowledged;
+  if (!user.patient.isDischarged() || isAcknowledged || isDismissed) return null;
+
+  const acknowledge = () => {
+    const now = LocalDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+    dispatch(userActions.acknowledgeDischargedNotice.request(now));
+  };
+  const toggle = () => {
+    defaultLayoutAnimation();
+    setExpanded(!isExpanded);
+  };
+  const dismiss = () => {
+    defaultLayoutAnimation(() => {
+      defaultLayoutAnimation(acknowledge, 250);
+      setDismissed(true);
+    });
+    setExpanded(false);
+  };
+
+  const Arrow = isExpanded ? IconArrowDown : IconArrowUp;
+  return (
+    <Bar role="region" aria-label="Discharged notice">
+      <Row accessibilityHint="Toggle expanded" aria-expanded={isExpanded} onPress={toggle}>
+        <IconInfo width={28} height={28} fill={color} />
+        <Heading>
+          <Bold>You have been discharged</Bold>
+        </Heading>
+        <Toggle>
+          <Heading>read {isExpanded ? 'less' : 'more'}</Heading>
+          <Arrow width={10} height={10} fill={color} />
+        </Toggle>
+      </Row>
+      {isExpanded && (
+        <Details>
+          <Explanation>
+            You can continue using this app but please be aware that you are no longer being
+            actively monitored by your clinic.
+          </Explanation>
+          {allowDismissal && (
+            <ConfirmButton title="I understand" accessibilityHint="Acknowledge" onPress={dismiss} />
+          )}
+        </Details>
+      )}
+    </Bar>
+  );
+}

@@ -1,0 +1,87 @@
+import { IllegalStateError } from '@ql/core/errors';
+import { reportError } from '@ql/core/reporting';
+import { ChartRenderer, ChartSurface } from '@ql/platform/chart-surface';
+import { HeatmapChart, LineChart } from 'echarts/charts';
+import {
+  DatasetComponent,
+  DataZoomComponent,
+  GridComponent,
+  MarkAreaComponent,
+  MarkLineComponent,
+  TooltipComponent,
+  VisualMapComponent,
+} from 'echarts/components';
+import { init, use, type EChartsCoreOption, type EChartsType } from 'echarts/core';
+import { LegacyGridContainLabel } from 'echarts/features';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+use([
+  ChartRenderer,
+  HeatmapChart,
+  LineChart,
+  DatasetComponent,
+  DataZoomComponent,
+  GridComponent,
+  LegacyGridContainLabel,
+  MarkAreaComponent,
+  MarkLineComponent,
+  TooltipComponent,
+  VisualMapComponent,
+]);
+
+interface ZoomRange {
+  readonly startValue: number;
+  readonly endValue: number;
+}
+
+interface VeskEChartProps {
+  readonly width: number;
+  readonly height: number;
+  readonly option: EChartsCoreOption;
+  /** Needs exactly one data zoom in the option. */
+  readonly onDataZoom?: ((range: ZoomRange) => void) | undefined;
+  /** Whether touches zoom, pan and open tooltips. */
+  readonly handleGesture: boolean;
+}
+
+/** Tells which part of its axis the chart shows after a zoom. */
+function tellZoomRange(chart: EChartsType, onDataZoom: (range: ZoomRange) => void) {
+  const { dataZoom } = chart.getOption();
+  const zooms = Array.isArray(dataZoom) ? dataZoom : [];
+  const report = (problem: string) =>
+    reportError(new IllegalStateError(problem), { dataZoomOption: zooms });
+
+  if (zooms.length === 0) return report('No DataZoomOptions found');
+  if (zooms.length > 1) return report('Multiple DataZoomOptions produced simultaneously');
+  const { startValue, endValue } = zooms[0];
+  if (typeof startValue !== 'number' || typeof endValue !== 'number') {
+    return report('Values in dataZoomOption[0] are not number');
+  }
+  return onDataZoom({ startValue, endValue });
+}
+
+function Chart({ width, height, option, onDataZoom, handleGesture }: VeskEChartProps) {
+  const surface = useRef<HTMLDivElement>(null);
+  const [chart, setChart] = useState<EChartsType>();
+
+  const zoomed = useEffectEvent((zoomedChart: EChartsType) => {
+    if (onDataZoom) tellZoomRange(zoomedChart, onDataZoom);
+  });
+
+  useEffect(() => {
+    const created = init(surface.current, 'light', { renderer: 'svg', width, height });
+    created.on('datazoom', () => zoomed(created));
+    setChart(created);
+    return () => created.dispose();
+  }, [width, height]);
+
+  // Without `notMerge` the colour bands of the last chart stay behind this one.
+  useEffect(() => chart?.setOption(option, { notMerge: true }), [chart, option]);
+
+  return <ChartSurface ref={surface} handleGesture={handleGesture} />;
+}
+
+/** A chart keeps its size, so another size makes another chart. */
+export const VeskEChart = (inputs: VeskEChartProps) =>
+  inputs.width > 0 &&
+  inputs.height > 0 && <Chart key={`${inputs.width} × ${inputs.height}`} {...inputs} />;

@@ -1,0 +1,86 @@
+import { LocalDate, LocalDateTime, Period, ZonedDateTime } from '@ql/core/dates';
+import {
+  registerDiaryType,
+  registerEntryType,
+  registerEntryTypeSerialisationConfig,
+  type Diary,
+  type DiaryType,
+  type EntryType,
+} from '@ql/domain/diaries';
+import { answeredForm, item, NumericQuestion } from '@ql/domain/questions';
+import { expect, test } from 'vitest';
+
+import { afterRestart, reopened } from '../records/after-restart';
+import { RealmDiary, RealmDiaryEntry, RealmFinishedDiary } from '.';
+
+const volume = new NumericQuestion('Volume', '', 0);
+const { questions, questionResponsesValidator } = answeredForm([item(volume)]);
+const unused = () => {
+  throw new Error('Not asked for');
+};
+const entryType: EntryType = {
+  key: 'DRINK',
+  questions,
+  questionResponsesValidator,
+  createWhenQuestion: unused,
+  create: unused,
+};
+const type: DiaryType = {
+  key: 'BLADDER',
+  name: 'Bladder',
+  entryTypes: [entryType],
+  defaultTargetDuration: Period.ofDays(3),
+};
+registerDiaryType(type);
+registerEntryType(entryType);
+registerEntryTypeSerialisationConfig(entryType, {
+  persistenceEnumValueMappers: [],
+  apiSerialisationConfig: { questionResponseValueMappers: new Map() },
+});
+
+const when = ZonedDateTime.parse('2024-03-05T09:30+01:00[Europe/Paris]');
+const entry = {
+  id: 'entry',
+  type: entryType,
+  when: LocalDateTime.parse('2024-03-05T10:15'),
+  whenRecorded: LocalDateTime.parse('2024-03-05T11:00'),
+  responses: new Map([['Volume', volume.respond(250)]]),
+};
+const slot = { day: LocalDate.parse('2024-03-05'), slot: { id: 'MORNING' } };
+const diary: Diary = {
+  id: 'diary',
+  type,
+  whenStarts: LocalDate.parse('2024-03-05'),
+  whenCreated: when,
+  whenLastSeen: when,
+  entries: [entry, { ...entry, id: 'in a slot', when: slot }],
+  targetDuration: Period.ofDays(4),
+};
+
+test('a finished diary with its entries', async () => {
+  const finished = { ...diary, whenFinished: when };
+  expect(await afterRestart(RealmFinishedDiary, finished)).toEqual(finished);
+});
+
+test('a diary that was abandoned runs again when it is written anew', async () => {
+  const row = RealmDiary.createUnmanagedObject(diary);
+  const realm = await reopened((realm) =>
+    realm.create(RealmDiary, { ...row, whenAbandoned: when.toString() }),
+  );
+  const running = () => realm.objects(RealmDiary, { where: { whenAbandoned: null } });
+  expect(running()).toEqual([]);
+  realm.write(() => realm.create(RealmDiary, RealmDiary.createUnmanagedObject(diary), 'update'));
+  expect(running().map((each) => each.toDomainObject())).toEqual([diary]);
+});
+
+test('the two forms of the time of an entry, and no other', () => {
+  const stored = [entry, { ...entry, when: slot }].map(RealmDiaryEntry.createUnmanagedObject);
+  expect(stored.map((row) => row.when)).toEqual([
+    'DATE::2024-03-05T10:15',
+    'SLOT::{"day":"2024-03-05","slot":"MORNING"}',
+  ]);
+  const row = { ...RealmDiaryEntry.createUnmanagedObject(entry), when: '2024-03-05T10:15' };
+  expect(() => RealmDiaryEntry.restore(row, undefined)).toThrow(
+    'Unrecognised persisted value: 2024-03-05T10:15',
+  );
+});

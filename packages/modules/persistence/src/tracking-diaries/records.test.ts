@@ -1,0 +1,114 @@
+import {
+  Clock,
+  DayOfWeek,
+  Instant,
+  LocalDate,
+  LocalDateTime,
+  LocalTime,
+  Period,
+  ZonedDateTime,
+  ZoneId,
+} from '@ql/core/dates';
+import { createEnum } from '@ql/core/enumerations';
+import { createNotificationSchedule } from '@ql/domain/notifications';
+import { Answer, answeredForm, choice, type QuestionResponses } from '@ql/domain/questions';
+import {
+  registerTrackingDiaryEntryType,
+  registerTrackingDiaryEntryTypeSerialisationConfig,
+  registerTrackingDiaryType,
+  type TrackingDiary,
+  type TrackingDiaryEntry,
+  type TrackingDiaryEntryType,
+  type TrackingDiaryType,
+} from '@ql/domain/tracking-diaries';
+import { expect, test } from 'vitest';
+
+import { afterRestart } from '../records/after-restart';
+import { RealmTrackingDiaryEntry } from '.';
+
+const Site = createEnum('Site', { ARM: new Answer('Arm', 'A'), LEG: new Answer('Leg', 'L') });
+const site = choice('Site', 'SITE', 'Where?', Site);
+const form = answeredForm([site], { SiteEnum: Site });
+
+const unused = () => {
+  throw new Error('Not asked for');
+};
+const entryType: TrackingDiaryEntryType = {
+  ...form,
+  key: 'INJECTION',
+  createWhenQuestion: unused,
+  create: unused,
+  update: unused,
+};
+const diaryType: TrackingDiaryType = {
+  key: 'INJECTIONS',
+  name: 'Injections',
+  entryTypes: [entryType],
+  mustHavePlan: true,
+};
+registerTrackingDiaryType(diaryType);
+registerTrackingDiaryEntryType(entryType);
+registerTrackingDiaryEntryTypeSerialisationConfig(entryType, form);
+
+const clock = Clock.fixed(Instant.parse('2024-03-05T08:00:00Z'), ZoneId.of('Europe/Paris'));
+const at = (time: string) => ZonedDateTime.parse(`2024-03-05T${time}+01:00[Europe/Paris]`);
+const [ann, bo] = [
+  { personId: 'p1', name: 'Ann' },
+  { personId: 'p2', name: 'Bo' },
+];
+
+const trackingDiary: TrackingDiary = {
+  id: 'diary',
+  type: diaryType,
+  whenStarted: LocalDate.parse('2024-03-05'),
+  whenCreated: at('09:00'),
+  latestKnownPlatformUpdateNumber: 0,
+  plans: [
+    {
+      id: 'plan',
+      effectiveFrom: LocalDate.parse('2024-03-05'),
+      whenCreated: at('09:00'),
+      plannedDays: [DayOfWeek.SUNDAY, DayOfWeek.MONDAY],
+      plannedTime: LocalTime.parse('19:30'),
+      notes: 'After dinner',
+      notificationSchedules: [
+        createNotificationSchedule({
+          clock,
+          id: 'reminder',
+          type: 'TrackingDiary',
+          frequency: Period.ofWeeks(1),
+          start: LocalDate.parse('2024-03-10'),
+          when: LocalTime.parse('19:30'),
+          template: { route: 'External', userDismissible: true },
+        }),
+      ],
+    },
+  ],
+};
+
+const revision = (id: string, time: string, responses: QuestionResponses) => ({
+  id,
+  when: LocalDateTime.parse('2024-03-05T08:15'),
+  responses,
+  whenCreated: at(time),
+  createdBy: bo,
+});
+
+test('a removed entry with its revisions, and the diary with its plan', async () => {
+  const answered = (answer: Answer) => new Map([['Site', site.question.respond(answer)]]);
+  const entry: TrackingDiaryEntry = {
+    id: 'entry',
+    trackingDiary,
+    type: entryType,
+    whenCreated: at('10:00'),
+    createdBy: ann,
+    revisions: [
+      revision('second', '11:00', answered(Site.LEG)),
+      revision('first', '10:00', answered(Site.ARM)),
+    ],
+    removed: { whenRemoved: at('12:00'), removedBy: ann },
+  };
+  expect(await afterRestart(RealmTrackingDiaryEntry, entry, clock)).toEqual(entry);
+  const kept = { ...entry, removed: undefined };
+  expect(await afterRestart(RealmTrackingDiaryEntry, kept, clock)).toEqual(kept);
+});

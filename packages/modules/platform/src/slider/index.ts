@@ -1,0 +1,3 @@
+export { SLIDER_THICKNESS } from './layout';
+export * from './slider';
+export type { SliderInputs } from './types';

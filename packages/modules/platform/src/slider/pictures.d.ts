@@ -1,0 +1,4 @@
+declare module '*.png' {
+  const picture: { readonly uri: string };
+  export default picture;
+}

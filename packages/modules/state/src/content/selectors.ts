@@ -1,0 +1,38 @@
+import { locationToURL, type Location } from '@ql/domain/content';
+import { createSelector } from 'reselect';
+
+import { mapBy } from '../kit';
+import type { RootState } from '../store';
+
+export const packagesSelector = (state: RootState) => state.content.packages;
+export const packageSelector = (state: RootState, id: string) => state.content.packages.get(id);
+export const packageVersionSelector = (state: RootState, id: string) =>
+  packageSelector(state, id)?.version;
+
+/** The library shows only packages that list something. */
+export const visiblePackagesSelector = createSelector(packagesSelector, (packages) =>
+  [...packages.values()].filter(({ tableOfContents }) => tableOfContents.length > 0),
+);
+
+export const pendingPackagesSelector = (state: RootState) => state.content.downloadPending;
+export const downloadingPackagesSelector = (state: RootState) => state.content.downloading;
+export const failedPackagesSelector = (state: RootState) => state.content.downloadFailed;
+
+export type LibraryDownloadState = 'downloading' | 'pending' | 'downloaded' | 'failed';
+
+/** Of the library as a whole. */
+export function libraryDownloadStateSelector({ content }: RootState): LibraryDownloadState {
+  if (content.downloading.size > 0) return 'downloading';
+  if (content.downloadPending.size > 0) return 'pending';
+  return content.downloadFailed.size > 0 ? 'failed' : 'downloaded';
+}
+
+export const bookmarksEnabledSelector = (state: RootState) => state.appInfo.featureFlags.bookmarks;
+export const bookmarksSelector = (state: RootState) => state.content.bookmarks;
+export const numberOfBookmarksSelector = (state: RootState) => state.content.bookmarks.length;
+
+const bookmarksByUrlSelector = createSelector(bookmarksSelector, (bookmarks) =>
+  mapBy(bookmarks, ({ contentIdentity }) => locationToURL(contentIdentity)),
+);
+export const bookmarkByLocationSelector = (state: RootState, location: Location) =>
+  bookmarksByUrlSelector(state).get(locationToURL(location));

@@ -1,0 +1,25 @@
+import { diaryTypes } from '@ql/domain/diaries';
+import { createSelector } from 'reselect';
+
+import { byPlaceAmong } from '../kit';
+import type { RootState } from '../store';
+
+export const activeDiariesSelector = (state: RootState) => state.diaries.active;
+export const completedDiariesSelector = (state: RootState) => state.diaries.completed;
+export const availableDiaryTypesSelector = (state: RootState) => state.diaries.available;
+
+export const activeDiaryByIdSelector = (state: RootState, id: string) =>
+  [...(state.diaries.active?.values() ?? [])].find((diary) => diary.id === id);
+
+/** In the order of display. */
+export const orderedAvailableDiaryTypesSelector = createSelector(
+  availableDiaryTypesSelector,
+  (available) =>
+    available?.toSorted(
+      byPlaceAmong(
+        diaryTypes().map(({ key }) => key),
+        ({ key }) => key,
+        (key) => `The diary type ${key} is not registered in app config`,
+      ),
+    ),
+);

@@ -1,0 +1,92 @@
+import { IllegalStateError } from '@ql/core/errors';
+import {
+  isFinishedDiary,
+  sortFinishedDiariesByWhenCompletedWithNewestFirst,
+  type Diary,
+  type DiaryEntry,
+  type DiaryType,
+  type FinishedDiary,
+} from '@ql/domain/diaries';
+
+import { mapBy, reducer, withEntry, without, withoutEntry } from '../kit';
+import { diariesActions } from './actions';
+
+export interface DiariesState {
+  /** One for each type, by the type's key. Absent until they are loaded. */
+  readonly active?: ReadonlyMap<string, Diary>;
+  /** The latest first. */
+  readonly completed: readonly FinishedDiary[];
+  /** Absent until the clinic's products are known. */
+  readonly available?: readonly DiaryType[];
+}
+
+const initial: DiariesState = { completed: [] };
+
+const typeKeyOf = ({ type }: Diary) => type.key;
+
+const latestFirst = (diaries: readonly FinishedDiary[]) =>
+  diaries.toSorted(sortFinishedDiariesByWhenCompletedWithNewestFirst);
+
+const withActive = (slice: DiariesState, diary: Diary): DiariesState => ({
+  ...slice,
+  active: withEntry(slice.active ?? new Map(), typeKeyOf(diary), diary),
+});
+
+const withoutActive = (slice: DiariesState, diary: Diary): DiariesState => ({
+  ...slice,
+  active: withoutEntry(slice.active ?? new Map(), typeKeyOf(diary)),
+});
+
+function withLoadedActive(slice: DiariesState, diary: Diary): DiariesState {
+  if (slice.active) return withActive(slice, diary);
+  throw new IllegalStateError('Expected active diaries to be populated already');
+}
+
+function withChangedEntries(
+  slice: DiariesState,
+  diaryId: string,
+  change: (entries: readonly DiaryEntry[]) => readonly DiaryEntry[],
+): DiariesState {
+  const diary = [...(slice.active?.values() ?? [])].find(({ id }) => id === diaryId);
+  if (!diary) throw new IllegalStateError(`Diary with id ${diaryId} cannot be found`);
+  return withActive(slice, { ...diary, entries: change(diary.entries) });
+}
+
+export const diariesReducer = reducer<DiariesState>(initial, (when) => {
+  when(diariesActions.loadActiveDiaries.success, (slice, diaries) => ({
+    ...slice,
+    active: mapBy(diaries, typeKeyOf),
+  }));
+  when(diariesActions.loadFinishedDiaries.success, (slice, diaries) => ({
+    ...slice,
+    completed: latestFirst(diaries),
+  }));
+  when(diariesActions.startDiary.success, (slice, { diary }) => withLoadedActive(slice, diary));
+  when(diariesActions.amendDiaryTargetDuration.success, withLoadedActive);
+  when(diariesActions.finishDiary.success, (slice, diary) => ({
+    ...withoutActive(slice, diary),
+    completed: latestFirst([...slice.completed, diary]),
+  }));
+  when(diariesActions.abandonDiary.success, withoutActive);
+  when(diariesActions.addEntries.success, (slice, { diaryId, addedEntries }) =>
+    withChangedEntries(slice, diaryId, (entries) => [...entries, ...addedEntries]),
+  );
+  when(diariesActions.updateEntries.success, (slice, { diaryId, updatedEntries }) => {
+    const updated = mapBy(updatedEntries, ({ id }) => id);
+    return withChangedEntries(slice, diaryId, (entries) =>
+      entries.map((entry) => updated.get(entry.id) ?? entry),
+    );
+  });
+  when(diariesActions.deleteEntries.success, (slice, { diaryId, deletedEntryIds }) =>
+    withChangedEntries(slice, diaryId, (entries) =>
+      without(entries, ({ id }) => deletedEntryIds.includes(id)),
+    ),
+  );
+  when(diariesActions.diaryViewed.success, (slice, { diary }) => {
+    if (!isFinishedDiary(diary)) return withActive(slice, diary);
+    const others = without(slice.completed, ({ id }) => id === diary.id);
+    return { ...slice, completed: latestFirst([...others, diary]) };
+  });
+  when(diariesActions.reset, () => initial);
+  when(diariesActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
+});

@@ -1,0 +1,36 @@
+import { reportError } from '@ql/core/reporting';
+import type { Message } from '@ql/domain/messages';
+import type { User } from '@ql/domain/people';
+import { UndefinedUserError } from '@ql/domain/sign-in';
+import { createSelector } from 'reselect';
+
+import type { RootState } from '../store';
+import { userSelector } from '../user';
+
+export const messagesSelector = (state: RootState) => state.message.messages;
+export const isMessagingEnabledSelector = (state: RootState) =>
+  state.message.availability !== 'Disabled';
+
+/** The patient's own messages of earlier versions are known by their name alone. */
+function isSentBy({ sender: { personIdentity } }: Message, user: User): boolean {
+  const { personId, name } = personIdentity;
+  return personId === undefined ? name === 'You' : personId === user.identity.personId;
+}
+
+/** Never opened, and not the user's own. */
+export const unreadMessagesSelector = createSelector(
+  [messagesSelector, userSelector],
+  (messages, user) => {
+    if (!user) {
+      const message = 'User not set while attempting to select messagesNotSentByUser';
+      reportError(new UndefinedUserError(message));
+      return [];
+    }
+    return [...messages.values()].filter(
+      (message) => !message.whenUserFirstOpened && !isSentBy(message, user),
+    );
+  },
+);
+
+export const unreadMessageCountSelector = (state: RootState) =>
+  unreadMessagesSelector(state).length;

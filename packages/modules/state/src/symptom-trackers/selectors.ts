@@ -1,0 +1,33 @@
+import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
+import { createSelector } from 'reselect';
+
+import { latestFirst } from '../kit';
+import type { RootState } from '../store';
+
+export const symptomTrackersSelector = (state: RootState) => state.mentalDuradu.cbtSymptomTrackers;
+
+function latestActivity({ start, observations }: CBTSymptomTracker) {
+  const times = observations.map(({ whenObserved }) => whenObserved);
+  return times.reduce((latest, time) => (time.isAfter(latest) ? time : latest), start);
+}
+
+export const activeSymptomTrackersMostRecentFirstSelector = createSelector(
+  symptomTrackersSelector,
+  (trackers) =>
+    latestFirst(
+      trackers.filter(({ end }) => !end),
+      latestActivity,
+    ),
+);
+
+export const inactiveSymptomTrackersMostRecentFirstSelector = createSelector(
+  symptomTrackersSelector,
+  (trackers) =>
+    latestFirst(
+      trackers.filter(({ end }) => end),
+      ({ start, end = start }) => end,
+    ),
+);
+
+export const symptomTrackerWithIdSelector = (state: RootState, id: string) =>
+  symptomTrackersSelector(state).find((tracker) => tracker.id === id);

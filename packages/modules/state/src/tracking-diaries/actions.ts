@@ -1,0 +1,45 @@
+import type { TrackingDiaryReport } from '@ql/domain/printing';
+import type {
+  TrackingDiary,
+  TrackingDiaryEntry,
+  TrackingDiaryEntryRevision,
+  TrackingDiaryType,
+  WeeklyTrackingPlan,
+} from '@ql/domain/tracking-diaries';
+
+import { action, asyncAction } from '../kit';
+
+export const trackingDiariesActions = {
+  loadActiveDiaries: asyncAction<void, readonly TrackingDiary[]>(
+    '@@tracking-diary/LOAD_ACTIVE_DIARIES',
+  ),
+  loadEntries: asyncAction<string, readonly TrackingDiaryEntry[]>('@@tracking-diary/LOAD_ENTRIES'),
+  startDiary: asyncAction<
+    { readonly trackingDiaryType: TrackingDiaryType; readonly plan?: WeeklyTrackingPlan },
+    TrackingDiary
+  >('@@tracking-diary/START_DIARY'),
+  addEntry: asyncAction<TrackingDiaryEntry, TrackingDiaryEntry>('@@tracking-diary/ADD_ENTRY'),
+  updateEntry: asyncAction<
+    { readonly entryId: string; readonly revision: TrackingDiaryEntryRevision },
+    TrackingDiaryEntry
+  >('@@tracking-diary/UPDATE_ENTRY'),
+  removeEntry: asyncAction<string, TrackingDiaryEntry>('@@tracking-diary/REMOVE_ENTRY'),
+  /** Both are absent when the platform has no diary of the type. */
+  retrieveNewDiary: asyncAction<
+    TrackingDiaryType,
+    { readonly newDiary?: TrackingDiary; readonly newEntries?: readonly TrackingDiaryEntry[] }
+  >('@@tracking-diary/RETRIEVE_NEW_DIARY'),
+  retrieveDiaryUpdates: asyncAction<
+    string,
+    { readonly diary: TrackingDiary; readonly updatedEntries: readonly TrackingDiaryEntry[] }
+  >('@@tracking-diary/RETRIEVE_DIARY_UPDATES'),
+  updateDiaryPlan: asyncAction<
+    { readonly diaryId: string; readonly updatedPlan: WeeklyTrackingPlan },
+    { readonly diary: TrackingDiary; readonly updatedPlanId: string }
+  >('@@tracking-diary/UPDATE_DIARY_PLAN'),
+  availabilityChanged: action<readonly TrackingDiaryType[]>(
+    '@@tracking-diary/AVAILABILITY_CHANGED',
+  ),
+  printDiary: action<TrackingDiaryReport>('@@tracking-diary/PRINT_DIARY'),
+  reset: action('@@tracking-diary/RESET'),
+};

@@ -1,0 +1,105 @@
+import { LocalDate, LocalDateTime, ZonedDateTime } from '@ql/core/dates';
+import { requireAnswers } from '@ql/domain/questions';
+import type {
+  TrackingDiary,
+  TrackingDiaryEntry,
+  TrackingDiaryEntryType,
+  TrackingDiaryType,
+} from '@ql/domain/tracking-diaries';
+import { beforeEach, expect, test } from 'vitest';
+
+import { createReduxStore, type VeskStore } from '../store';
+import { trackingDiariesActions } from '.';
+
+const notCalled = () => {
+  throw new Error('No question is asked here');
+};
+const entryType: TrackingDiaryEntryType = {
+  key: 'INJECTION',
+  createWhenQuestion: notCalled,
+  questions: { questionsAndInformation: new Map() },
+  questionResponsesValidator: requireAnswers([]),
+  create: notCalled,
+  update: notCalled,
+};
+const type: TrackingDiaryType = {
+  key: 'INJECTIONS',
+  name: 'Injections',
+  entryTypes: [entryType],
+  mustHavePlan: false,
+};
+
+const whenCreated = ZonedDateTime.parse('2024-03-05T08:00Z');
+const createdBy = { personId: 'p', name: 'Ann' };
+
+const diaryOf = (latestKnownPlatformUpdateNumber?: number): TrackingDiary => ({
+  id: 'diary',
+  type,
+  whenStarted: LocalDate.of(2024, 3, 5),
+  whenCreated,
+  plans: [],
+  latestKnownPlatformUpdateNumber,
+});
+
+const entryOf = (id: string, hour: number, revision = '1'): TrackingDiaryEntry => {
+  const when = LocalDateTime.of(2024, 3, 5, hour);
+  const newest = { id: id + revision, when, responses: new Map(), whenCreated, createdBy };
+  return {
+    id,
+    trackingDiary: diaryOf(),
+    type: entryType,
+    whenCreated,
+    createdBy,
+    revisions: [newest],
+  };
+};
+const removed = (entry: TrackingDiaryEntry): TrackingDiaryEntry => ({
+  ...entry,
+  removed: { whenRemoved: whenCreated, removedBy: createdBy },
+});
+
+const { loadActiveDiaries, loadEntries, retrieveDiaryUpdates, retrieveNewDiary } =
+  trackingDiariesActions;
+
+let store: VeskStore;
+const slice = () => store.getState().trackingDiaries;
+
+beforeEach(() => {
+  store = createReduxStore();
+});
+
+test('updates touch only what they change', () => {
+  const update = (diary: TrackingDiary, ...updatedEntries: TrackingDiaryEntry[]) =>
+    store.dispatch(retrieveDiaryUpdates.success({ diary, updatedEntries }));
+  expect(() => update(diaryOf(1))).toThrow('should not be undefined when retrieving');
+
+  const [a, b, c] = [entryOf('a', 8), entryOf('b', 9), entryOf('c', 10)];
+  store.dispatch(loadActiveDiaries.success([diaryOf(1)]));
+  store.dispatch(loadEntries.success([c, a, b]));
+  const before = slice();
+  expect(before.entries).toEqual([a, b, c]);
+  update(diaryOf(1));
+  expect(slice()).toBe(before);
+
+  const newer = diaryOf(2);
+  update(newer, entryOf('a', 8), removed(entryOf('gone', 8)));
+  expect(slice().active?.get('INJECTIONS')).toBe(newer);
+  expect(slice().entries).toBe(before.entries);
+
+  const moved = entryOf('a', 11, '2');
+  update(newer, moved, removed(b), entryOf('d', 9));
+  expect(slice().entries.map(({ id }) => id)).toEqual(['d', 'c', 'a']);
+  expect(slice().entries[1]).toBe(c);
+  expect(slice().entries[2]).toBe(moved);
+});
+
+test('an answer that comes after a logout is not counted', () => {
+  const { request, success, failure } = retrieveNewDiary;
+  const actions = [request(type), request(type), success({}), failure(new Error()), success({})];
+  const counts = actions.map((action) => {
+    store.dispatch(action);
+    return slice().retrievingNewDiaryTaskCount;
+  });
+  expect(counts).toEqual([1, 2, 1, 0, 0]);
+  expect(slice().active).toBeUndefined();
+});
