@@ -2,7 +2,11 @@ import path from 'node:path';
 
 import { defineConfig } from 'vitest/config';
 
-import { buildEnvironmentPlugin, resolveExtensions } from './scripts/vite-options.mjs';
+import {
+  buildEnvironmentPlugin,
+  picturesPlugin,
+  resolveExtensions,
+} from './scripts/vite-options.mjs';
 
 const packaged = (name: string, file = 'lib/module/index.js') => ({
   find: new RegExp(`^${name}$`),
@@ -17,7 +21,7 @@ const native = [
 ];
 
 export default defineConfig({
-  plugins: [buildEnvironmentPlugin()],
+  plugins: [buildEnvironmentPlugin(), picturesPlugin()],
   resolve: {
     extensions: resolveExtensions,
     alias: [

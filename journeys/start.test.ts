@@ -1,11 +1,22 @@
 import { expect, test } from 'vitest';
 
-import { phonesOfThisFile } from './kit/phone';
+import { surroundingsOfThisFile } from './kit/phone';
 
-const openPhone = phonesOfThisFile();
+const surroundings = surroundingsOfThisFile();
 
-test('the first screen comes up without a complaint', async () => {
-  const { page, complaints } = await openPhone();
-  await page.getByLabel('Loading').waitFor();
+test('a fresh installation leads to the login, without a complaint', async () => {
+  const { page, complaints } = await surroundings.openPhone();
+  await page.getByLabel('Email').waitFor();
   expect(complaints).toEqual([]);
+});
+
+test('a second tab tells why it cannot start', async () => {
+  const { page, context } = await surroundings.openPhone();
+  await page.getByLabel('Email').waitFor();
+  const second = await context.newPage();
+  await second.goto(page.url());
+  const alert = second.getByRole('alertdialog', { name: 'Oh dear' });
+  await alert.getByText('already open in another tab or window').waitFor();
+  await alert.getByRole('button', { name: 'Close app' }).click();
+  await second.waitForURL('about:blank');
 });

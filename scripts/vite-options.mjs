@@ -17,3 +17,14 @@ export function buildEnvironmentPlugin() {
       id === `\0${name}` ? `export default ${JSON.stringify(readBuildEnvironment())}` : undefined,
   };
 }
+
+/** Pictures, which the bundler looks for in several sizes; here their names will do. */
+export function picturesPlugin() {
+  return {
+    name: 'pictures',
+    enforce: 'pre',
+    resolveId: (id) => (id.endsWith('.png') ? `\0${id}` : undefined),
+    load: (id) =>
+      id.endsWith('.png') ? `export default ${JSON.stringify({ uri: id.slice(1) })}` : undefined,
+  };
+}

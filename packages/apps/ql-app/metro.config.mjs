@@ -1,4 +1,5 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import path from 'node:path';
 
 import { getDefaultConfig } from 'expo/metro-config.js';
@@ -10,12 +11,31 @@ const generated = path.join(import.meta.dirname, '.generated/build-environment.j
 mkdirSync(path.dirname(generated), { recursive: true });
 writeFileSync(generated, JSON.stringify(environment));
 
+const { resolve } = createRequire(import.meta.url);
+const sqlite = resolve('@evolu/sqlite-wasm/package.json');
+
+/** Modules that no package exports. */
+const files = {
+  '@ql/build-environment': generated,
+  '@evolu/sqlite-wasm/sqlite-wasm/jswasm/sqlite3.mjs': path.join(
+    path.dirname(sqlite),
+    'sqlite-wasm/jswasm/sqlite3.mjs',
+  ),
+};
+
 const config = getDefaultConfig(import.meta.dirname);
+
+// Modules run when something of them is first used; those imported without names run at once. Expo can
+// tell the script's own address only if it asks while the script is loaded.
+const eager = resolve('expo/src/winter/ImportMetaRegistry.ts');
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: false, inlineRequires: { blockList: { [eager]: true } } },
+});
 
 config.resolver.assetExts.push('wasm');
 config.resolver.resolveRequest = (context, name, platform) =>
-  name === '@ql/build-environment'
-    ? { type: 'sourceFile', filePath: generated }
+  files[name]
+    ? { type: 'sourceFile', filePath: files[name] }
     : context.resolveRequest(context, name, platform);
 
 if (environment.REMOVE_CONSOLE_LOGGING?.toLowerCase() !== 'false') {

@@ -2,11 +2,16 @@ import { apiClientFactories } from '@ql/api/clients';
 import { getString } from '@ql/core/build-configuration';
 import { AppPlatformIdentifier } from '@ql/domain/external-apps';
 import { QuenlowAppRootStackNavigator } from '@ql/frontend/shell';
+import { loginHelpInformationCardScreenConfig } from '@ql/frontend/sign-in';
 import type { EditionConfig } from '@ql/frontend/start-up';
+import { insecureDeviceWarningInformationCardScreenConfig } from '@ql/frontend/support';
 import { QLTheme, QLThemePrimitives } from '@ql/frontend/theme';
+import { todayCardReducer } from '@ql/frontend/today';
 
 import { assessmentQuenlowAppConfig } from './assessments';
 import { diaryQuenlowAppConfig } from './diaries';
+import { createQLAppSaga } from './episodes';
+import { linkHandlers } from './links';
 import { measurementQuenlowAppConfig } from './measurements';
 import { taskQuenlowAppConfig } from './patient-plan';
 import { programmeQuenlowAppConfig } from './programmes';
@@ -23,7 +28,10 @@ export const QuenlowAppConfig: EditionConfig = {
   ...taskQuenlowAppConfig,
   apiClientFactories,
   handlebarsPrecompiledTemplatesInjector: () => {},
-  informationCardScreenConfigs: [],
+  informationCardScreenConfigs: [
+    insecureDeviceWarningInformationCardScreenConfig,
+    loginHelpInformationCardScreenConfig,
+  ],
   attachmentDeserialisers: new Map(),
   attachmentFrontendConfigs: new Map(),
   exercisePlanTypes: [],
@@ -41,12 +49,12 @@ export const QuenlowAppConfig: EditionConfig = {
   transanalIrrigationTypeFrontendConfigs: new Map(),
   quickLinkButtons: [],
   theme: QLTheme(QLThemePrimitives),
-  appSpecificRunnableSagaCreators: [],
+  appSpecificRunnableSagaCreators: [createQLAppSaga],
   appSpecificAndroidNotificationChannelCreators: [],
   appSpecificOSNotificationFactories: [],
   appSpecificIOSNotificationCategories: [],
-  appSpecificReducers: new Map(),
-  linkHandlers: [],
+  appSpecificReducers: new Map([['todayCards', todayCardReducer]]),
+  linkHandlers,
   appSpecificDevTools: [],
   externalApps: [],
   RootNavigator: QuenlowAppRootStackNavigator,

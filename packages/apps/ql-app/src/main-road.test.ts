@@ -1,12 +1,14 @@
-import { openTestPhone } from '@ql/application/testing';
+import {
+  answerQuestionnaire,
+  openTestPhone,
+  receivedQuestionnaires,
+} from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
 import {
   registerAssessmentType,
   registerAssessmentTypeSerialisationConfig,
 } from '@ql/domain/assessments';
-import { getQuestionsArrayWithoutQuestionInformation } from '@ql/domain/questions';
 import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
-import { assessmentActions } from '@ql/state/assessments';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 let clinic: Clinic;
@@ -22,26 +24,10 @@ beforeAll(async () => {
 
 afterAll(() => clinic.stop());
 
-type Phone = Awaited<ReturnType<typeof openTestPhone>>;
-
-/** Answers each question with its last choice. */
-function answerQuestionnaire({ dispatch }: Phone) {
-  dispatch(assessmentActions.start.request({ assessmentType: larsAssessmentType }));
-  const { questions } = new larsAssessmentType.assessment();
-  for (const question of getQuestionsArrayWithoutQuestionInformation(questions)) {
-    if (question.kind !== 'multipleChoice') continue;
-    const choice = question.choices.at(-1);
-    if (choice) dispatch(assessmentActions.addResponse(question.respond(choice.value)));
-  }
-  dispatch(assessmentActions.finish.request());
-}
-
-const sentTo = (username: string) => Object.values(clinic.account(username).patient.records);
-
 test('a finished questionnaire is there at once, and at the clinic a little later', async () => {
   const phone = await openTestPhone(clinic, 'main-road');
   await phone.signIn('lars@example.org');
-  answerQuestionnaire(phone);
+  answerQuestionnaire(phone, larsAssessmentType);
   const { completed, lastCompletedId = '' } = phone.state().assessments;
   expect(completed.get(lastCompletedId)?.score).toMatchObject({ value: 42 });
 
@@ -49,7 +35,7 @@ test('a finished questionnaire is there at once, and at the clinic a little late
   await phone.until(
     ({ synchronisation }) => synchronisation.itemStatus.get(lastCompletedId) === 'Completed',
   );
-  expect(sentTo('lars@example.org')).toHaveLength(1);
+  expect(receivedQuestionnaires(clinic, 'lars@example.org')).toHaveLength(1);
   phone.end();
 });
 
@@ -57,7 +43,7 @@ test('without a network it waits on the phone, and arrives once after the next s
   const phone = await openTestPhone(clinic, 'offline');
   await phone.signIn('lars2@example.org');
   clinic.faults.push({ path: '*', cut: 'before' });
-  answerQuestionnaire(phone);
+  answerQuestionnaire(phone, larsAssessmentType);
   await phone.pass(5);
   phone.end();
   clinic.faults.length = 0;
@@ -69,6 +55,6 @@ test('without a network it waits on the phone, and arrives once after the next s
     [...synchronisation.itemStatus.values()].includes('Completed'),
   );
   await restarted.pass(4);
-  expect(sentTo('lars2@example.org')).toHaveLength(1);
+  expect(receivedQuestionnaires(clinic, 'lars2@example.org')).toHaveLength(1);
   restarted.end();
 });

@@ -88,29 +88,20 @@ export const involuntaryEvent = {
 };
 
 const irrigation = answeredType('IRRIGATION', {
+  WhichDevice: 'AQUAFLUSH_LITE',
   HOW_MUCH_WATER_IN_MILLILITRES: 500,
   EVACUATION_BRISTOL_STOOL_SCALE: 'SEPARATE_HARD_LUMPS_LIKE_NUTS',
   EVACUATION_COMPLETENESS: 10,
 });
-const device = new PlainTextQuestion('WhichDevice', '', 100);
 const irrigationType = { ...irrigation.type, createTransanalIrrigation: notNeeded };
-registerTransanalIrrigationTypeSerialisationConfig(irrigationType, {
-  ...irrigation.form,
-  apiSerialisationConfig: {
-    ...irrigation.form.apiSerialisationConfig,
-    questionResponseToApiValue: new Map([
-      ...irrigation.form.apiSerialisationConfig.questionResponseToApiValue,
-      [device.identifier, () => 'AQUAFLUSH_LITE'],
-    ]),
-  },
-});
+registerTransanalIrrigationTypeSerialisationConfig(irrigationType, irrigation.form);
 export const transanalIrrigation = {
   id: 'irrigation',
   type: irrigationType,
   whenRecorded: when,
   whenIrrigated: localWhen,
   device: TransanalIrrigationDeviceEnum.AquaflushLite,
-  responses: new Map([...irrigation.responses, [device.identifier, device.respond('')]]),
+  responses: irrigation.responses,
 };
 
 const question = new QuantityQuestion('WEIGHT', '', [{ unit: MassUnit.GRAM }], 0);

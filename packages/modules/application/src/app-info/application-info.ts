@@ -5,6 +5,7 @@ import {
 import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
 import { HTTPURL } from '@ql/core/errors';
+import { kebabCase } from '@ql/core/formatting';
 import { device } from '@ql/platform/device';
 import {
   appInfoActions,
@@ -23,17 +24,10 @@ declare module '@ql/core/container' {
   }
 }
 
-const kebabCase = (text: string) =>
-  text
-    .toLowerCase()
-    .split(/[^\p{L}\p{N}]+/u)
-    .filter(Boolean)
-    .join('-');
-
 function describeSupport({ support }: VeskBuildConfiguration): SupportInformation {
   const notificationSupportURL = support.notificationSupportUrlTemplate
     .replace('%APP_ID%', () => encodeURIComponent(device.bundleId))
-    .replace('%DEVICE_BRAND%', () => encodeURIComponent(kebabCase(device.brand)));
+    .replace('%DEVICE_BRAND%', () => encodeURIComponent(kebabCase(device.brand.toLowerCase())));
   return {
     supportEmailAddress: support.supportEmailAddress,
     websiteURL: support.websiteUrl,
@@ -47,15 +41,19 @@ function describeSupport({ support }: VeskBuildConfiguration): SupportInformatio
   };
 }
 
-async function describeDevice(): Promise<DeviceInformation> {
-  const isRooted = await device.isRooted();
+export async function describeDevice(): Promise<DeviceInformation> {
+  const [isRooted, userAgent, installationId] = await Promise.all([
+    device.isRooted(),
+    device.userAgent(),
+    device.installationId(),
+  ]);
   return {
     os: { name: device.systemName, version: device.systemVersion },
     locales: device.locales(),
     country: device.country(),
     timezone: device.timeZone(),
     fontScale: device.fontScale(),
-    userAgent: await device.userAgent(),
+    userAgent,
     brand: device.brand,
     deviceId: device.modelId,
     manufacturer: device.manufacturer,
@@ -63,7 +61,7 @@ async function describeDevice(): Promise<DeviceInformation> {
     security: device.isIOS
       ? { platform: 'ios', isJailBroken: isRooted }
       : { platform: 'android', isRooted },
-    installationId: await device.installationId(),
+    installationId,
   };
 }
 

@@ -1,15 +1,32 @@
 import type { RootState, VeskStore } from '@ql/state/store';
 
-/** Opens the places of one feature that links lead to. */
+/** Opens the places that one kind of link leads to. */
 export interface LinkHandler {
-  /** Truthy once the data that the handler needs is there. */
-  readonly readyToHandleLinksReduxSelector?: (state: RootState) => unknown;
-  /** Says whether the path was its own. With any other it does nothing. */
-  readonly handleLink: (path: string, store: VeskStore) => boolean | Promise<boolean>;
+  readonly accepts: (path: string) => boolean;
+  /** Truthy once the data is there that the handler needs for this path. */
+  readonly readyToHandleLinksReduxSelector: (state: RootState, path: string) => unknown;
+  readonly handleLink: (path: string, store: VeskStore) => void | Promise<void>;
 }
 
 declare module '@ql/core/container' {
   interface Bindings {
     LinkHandlers: LinkHandler;
   }
+}
+
+interface Link {
+  /** Without it the link waits for nothing. */
+  readonly ready?: (state: RootState, key: string) => unknown;
+  readonly handle: (key: string, store: VeskStore) => void | Promise<void>;
+}
+
+/** Handles the paths that read like the pattern, in which one part may be a key: `goals/:id/open`. */
+export function link(pattern: string, { ready = () => true, handle }: Link): LinkHandler {
+  const accepted = new RegExp(`^${pattern.replace(/:\w+/, '([^/]+)')}$`);
+  const keyIn = (path: string) => accepted.exec(path)?.[1] ?? '';
+  return {
+    accepts: (path) => accepted.test(path),
+    readyToHandleLinksReduxSelector: (state, path) => ready(state, keyIn(path)),
+    handleLink: (path, store) => handle(keyIn(path), store),
+  };
 }

@@ -1,3 +1,3 @@
 export * from './queue';
 export * from './results';
-export * from './senders';
+export * from './synchronisation';

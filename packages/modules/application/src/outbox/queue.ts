@@ -1,38 +1,41 @@
-import { ZonedDateTime } from '@ql/core/dates';
+import { LocalDate, ZonedDateTime } from '@ql/core/dates';
 import { ensureIsError, IllegalStateError, throwIfUndefined } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
-import type { SyncFailedResult, SyncSucceededResult } from '@ql/domain/outbox';
+import { reportThrown } from '@ql/core/reporting';
+import type { Database } from '@ql/persistence/database';
 import { RealmSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
 import { synchronisationActions } from '@ql/state/outbox';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
-import { call, delay, put, race, select, take, takeEvery } from 'typed-redux-saga';
+import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
 
 import { checkReadyToCommunicateWithQuenlowPlatform } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { answer } from '../workflows';
+import { createQueueEmptyReport } from './housekeeping';
+import { signedIn, type Sender } from './outgoing';
 import { failedResult, recordSyncResult } from './results';
-import { createSenders, type Sender } from './senders';
+import { createSenders } from './senders';
 
 const PAUSE = 1000;
 
-type SyncResult = SyncSucceededResult | SyncFailedResult;
+/** In the order in which they are sent. */
+export const waitingRows = (realm: Database, fromId: number, limit?: number) =>
+  realm
+    .objects(RealmSynchronisation, {
+      where: { synced: false, abandoned: false, id: { from: fromId } },
+      orderBy: 'id',
+      limit,
+    })
+    .map((row) => row.toDomainObject());
 
-/** Sends what the patient has recorded: one row after the other, in the order of their ids. */
-export function createSynchronisationSaga(dependencies: SagaDependencies) {
+/** Sends what the patient has recorded, one row after the other. */
+export function createQueue(dependencies: SagaDependencies) {
   const { realm, clock } = dependencies;
   const senders: Readonly<Record<string, Sender>> = createSenders(dependencies);
+  const reportEmptyQueue = createQueueEmptyReport(dependencies);
 
-  const waitingRows = (from: number, limit?: number) =>
-    realm
-      .objects(RealmSynchronisation, {
-        where: { synced: false, abandoned: false, id: { from } },
-        orderBy: 'id',
-        limit,
-      })
-      .map((row) => row.toDomainObject());
+  /** Outlives the loop: on a full disk the login can't be renewed either, which ends the loop. */
+  let unwritten: { readonly id: number; readonly write: () => void } | undefined;
 
-  const findHead = () => waitingRows(0, 1)[0];
+  const findHead = () => waitingRows(realm, 0, 1)[0];
 
   function isReady(state: RootState): boolean {
     try {
@@ -43,102 +46,100 @@ export function createSynchronisationSaga(dependencies: SagaDependencies) {
     }
   }
 
-  function* send(row: OutboxRow) {
-    const { localId } = row.item;
-    const itemType = row.item.itemType.propName;
+  /** Gives the write that records what came of it. */
+  function* attempt(row: OutboxRow, snapshot: RootState): SagaGenerator<() => void> {
+    const { id, item } = row;
     try {
-      const sender = senders[itemType];
-      if (!sender) throw new IllegalStateError(`Unhandled SyncItemType ${itemType}`);
-      const { user, authentication } = yield* select((state: RootState) => state);
-      const token = throwIfUndefined(authentication.jwt, 'No JWT present in state');
-      const sendNow = sender(row);
-      const { location } = yield* call(sendNow, throwIfUndefined(user ?? undefined), token);
-      return { completed: ZonedDateTime.now(clock), location };
-    } catch (thrown) {
-      const error = ensureIsError(thrown);
-      console.warn(`🔄⚠️ SYNC FAILURE: ${itemType} ${localId}`, error.message);
-      return failedResult(error, clock);
+      const sender = senders[item.itemType.propName];
+      if (!sender) throw new IllegalStateError(`Unhandled SyncItemType ${item.itemType.propName}`);
+      const { send, change } = yield* call(sender, row, snapshot);
+      if (!send) {
+        const result = { completed: ZonedDateTime.now(clock) };
+        recordSyncResult(realm, id, result, () => change?.({}));
+        return () => {};
+      }
+      const answer = yield* call(send, ...signedIn(snapshot));
+      const result = { completed: ZonedDateTime.now(clock), location: answer.location };
+      return () => recordSyncResult(realm, id, result, () => change?.(answer));
+    } catch (error) {
+      const result = failedResult(ensureIsError(error), clock);
+      return () => recordSyncResult(realm, id, result);
     }
   }
 
-  /** Until the result is stored nothing else is sent: a full disk must not make a record arrive twice. */
-  function* record(id: number, result: SyncResult) {
+  function* announceResult(id: number) {
+    const { item } = throwIfUndefined(realm.object(RealmSynchronisation, id)).toDomainObject();
+    const name = `${item.itemType.propName} ${item.localId}`;
+    if (item.completed) {
+      console.log(`🔄✅ SYNC SUCCESS: ${name}`);
+      yield* put(synchronisationActions.syncItemSuccess(item));
+    } else {
+      console.warn(`🔄⚠️ SYNC FAILURE: ${name}`, item.lastErrorMessage);
+      yield* put(synchronisationActions.syncItemFailure(item));
+    }
+  }
+
+  /** Nothing else is sent before: a full disk must not make a record arrive twice. */
+  function* conclude(id: number, write: () => void) {
+    unwritten = { id, write };
     let isReported = false;
-    while (true) {
+    while (unwritten) {
       try {
-        return recordSyncResult(realm, id, result);
+        write();
+        unwritten = undefined;
       } catch (error) {
-        if (!isReported) reportError(ensureIsError(error));
+        if (!isReported) reportThrown(error);
         isReported = true;
         yield* delay(PAUSE);
       }
     }
+    yield* call(announceResult, id);
   }
 
-  function* processQueue() {
+  return function* processQueue() {
     let announcedTo = 0;
+    let whenReportedEmpty: LocalDate | undefined;
 
-    function* announce() {
-      for (const { id, item } of waitingRows(announcedTo + 1)) {
+    function* announceNewRows() {
+      const snapshot = yield* select((state: RootState) => state);
+      for (const { id, item } of waitingRows(realm, announcedTo + 1)) {
         announcedTo = id;
-        const isKnown = yield* select((state: RootState) =>
-          state.synchronisation.itemStatus.has(item.localId),
-        );
-        if (!isKnown) yield* put(synchronisationActions.syncItemQueued(item));
+        if (!snapshot.synchronisation.itemStatus.has(item.localId)) {
+          yield* put(synchronisationActions.syncItemQueued(item));
+        }
       }
+      return snapshot;
     }
 
-    while (true) {
-      yield* call(announce);
-      const mayGo = isReady(yield* select((state: RootState) => state));
-      yield* delay(PAUSE);
-      const head = findHead();
-      if (!mayGo || !head) continue;
+    function* waitUntilReady() {
+      let snapshot = yield* call(announceNewRows);
+      let wasReady: boolean;
+      do {
+        wasReady = isReady(snapshot);
+        yield* delay(PAUSE);
+        snapshot = yield* call(announceNewRows);
+      } while (!wasReady);
+      return snapshot;
+    }
 
-      if (head.item.lastAttempted) yield* delay(PAUSE);
-      yield* put(synchronisationActions.syncItemStartingSync(head.item));
-      const result = yield* call(send, head);
-      const item = yield* call(record, head.id, result);
-      if (item.completed) {
-        console.log(`🔄✅ SYNC SUCCESS: ${item.itemType.propName} ${item.localId}`);
-        yield* put(synchronisationActions.syncItemSuccess(item));
+    if (unwritten) yield* call(conclude, unwritten.id, unwritten.write);
+    while (true) {
+      if (findHead()) {
+        whenReportedEmpty = undefined;
+        const snapshot = yield* call(waitUntilReady);
+        const head = findHead();
+        if (!head) continue;
+        if (head.item.lastAttempted) yield* delay(PAUSE);
+        yield* put(synchronisationActions.syncItemStartingSync(head.item));
+        yield* call(conclude, head.id, yield* call(attempt, head, snapshot));
       } else {
-        yield* put(synchronisationActions.syncItemFailure(item));
+        const today = LocalDate.now(clock);
+        if (whenReportedEmpty?.isBefore(today) ?? true) {
+          whenReportedEmpty = today;
+          yield* call(reportEmptyQueue);
+        }
+        yield* delay(PAUSE);
       }
     }
-  }
-
-  function* synchronisationFlow() {
-    while (true) {
-      yield* take(loginSuccessActionTypes);
-      yield* race([
-        call(processQueue),
-        take([authenticationActions.logout.success, authenticationActions.automaticLogin.failure]),
-      ]);
-    }
-  }
-
-  return {
-    *run() {
-      yield* answer(synchronisationActions.loadSyncItemStatus, 'latest', function* () {
-        return realm
-          .objects(RealmSynchronisation, { where: { synced: false } })
-          .map((row) => row.toDomainObject().item);
-      });
-      yield* takeEvery(synchronisationActions.syncItemFailure, function* ({ payload: item }) {
-        if (!item.abandoned) return;
-        console.error(`🔄❌ SYNC ABANDONED: ${item.itemType.propName} ${item.localId}`);
-        reportError(new IllegalStateError('Synchronisation abandoned for item'), {
-          itemType: item.itemType.propName,
-          localId: item.localId,
-          lastErrorMessage: item.lastErrorMessage,
-        });
-      });
-      yield* takeEvery(authenticationActions.logout.success, function* () {
-        yield* put(synchronisationActions.reset());
-      });
-      yield* put(synchronisationActions.loadSyncItemStatus.request());
-      yield* call(synchronisationFlow);
-    },
   };
 }

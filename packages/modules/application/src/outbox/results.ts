@@ -1,21 +1,24 @@
 import { ZonedDateTime, type Clock } from '@ql/core/dates';
+import { throwIfUndefined } from '@ql/core/errors';
 import { ConnectionError, HttpCommunicationError } from '@ql/domain/communication';
-import type { Synchronisation, SyncFailedResult, SyncSucceededResult } from '@ql/domain/outbox';
+import type { SyncFailedResult, SyncSucceededResult } from '@ql/domain/outbox';
 import type { Database } from '@ql/persistence/database';
 import { RealmSynchronisation } from '@ql/persistence/outbox';
-import { throwIfUndefined } from '@ql/core/errors';
 
-/** The only way in which a row of the outbox changes. */
+export type SyncResult = SyncSucceededResult | SyncFailedResult;
+
+/** The only way in which a row of the outbox changes; what changes with it is stored with it. */
 export function recordSyncResult(
   realm: Database,
   id: number,
-  result: SyncSucceededResult | SyncFailedResult,
-): Synchronisation {
-  return realm.write(() => {
-    const stored = throwIfUndefined(realm.object(RealmSynchronisation, id));
-    const item = stored.toDomainObject().item.addSyncResult(result);
-    realm.update(stored, RealmSynchronisation.createUnmanagedObject({ id, item }));
-    return item;
+  result: SyncResult,
+  changeAlso?: () => void,
+) {
+  realm.write(() => {
+    const row = throwIfUndefined(realm.object(RealmSynchronisation, id));
+    const item = row.toDomainObject().item.addSyncResult(result);
+    realm.update(row, RealmSynchronisation.createUnmanagedObject({ id, item }));
+    changeAlso?.();
   });
 }
 
@@ -24,7 +27,7 @@ function statusOf(error: Error): SyncFailedResult['status'] {
   return error instanceof HttpCommunicationError ? error.statusCode : 'UNKNOWN';
 }
 
-export function createSyncFailedErrorMessage(error: Error): string {
+function createSyncFailedErrorMessage(error: Error): string {
   const status = error instanceof HttpCommunicationError ? `(${error.statusCode})` : '';
   return [`${error.name}:`, error.message.trim(), status].filter(Boolean).join(' ');
 }

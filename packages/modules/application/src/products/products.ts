@@ -13,6 +13,7 @@ import { commonActions, type Assignment } from '@ql/state/products';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
 import { put, takeLatest } from 'typed-redux-saga';
 
+import { answerPdfRequests } from '../printing';
 import type { SagaDependencies } from '../start-up';
 import { answer } from '../workflows';
 
@@ -20,7 +21,8 @@ import { answer } from '../workflows';
 export const newProductsNotificationScheduleId = 'NEW_PRODUCTS';
 
 /** Keeps what the clinic has assigned, and the small settings of the features. */
-export function createCommonSaga({ realm }: SagaDependencies) {
+export function createCommonSaga(dependencies: SagaDependencies) {
+  const { realm } = dependencies;
   const newProductIds = () => realm.objects(RealmNewProduct).map((row) => row.toDomainObject());
 
   /** Gives the products that were added for somebody who had others before. */
@@ -109,6 +111,8 @@ export function createCommonSaga({ realm }: SagaDependencies) {
         realm.write(() => realm.delete(realm.objects(RealmKeyValueItem, { where: { key } })));
         return key;
       });
+
+      yield* answerPdfRequests(dependencies);
 
       yield* takeLatest(loginSuccessActionTypes, function* () {
         yield* put(commonActions.loadKeyValueItems.request());

@@ -54,7 +54,9 @@ export function* followReportingScope() {
   });
   yield* takeLatest(
     assignedProductsAndOptionsUpdatedActionTypes,
-    function* ({ payload }: PayloadAction<{ readonly assignedProducts: readonly AssignedProduct[] }>) {
+    function* ({
+      payload,
+    }: PayloadAction<{ readonly assignedProducts: readonly AssignedProduct[] }>) {
       const products = payload.assignedProducts.map(({ id }) => id).toSorted();
       reporting.setContext(patientInfo, { [PRODUCTS]: products });
     },

@@ -59,9 +59,7 @@ export async function appSupportInfo(
 
 function describedApp({ name, version, device: info }: AppInfoState) {
   if (name && version && info) return { app: { name, version }, info };
-  throw new IllegalStateError(
-    'Undefined user info in app info state. Cannot create support text',
-  );
+  throw new IllegalStateError('Undefined user info in app info state. Cannot create support text');
 }
 
 /** An e-mail about a failure, for the patient to complete. */

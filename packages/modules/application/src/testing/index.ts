@@ -1,1 +1,2 @@
+export * from './answer-questionnaire';
 export * from './test-phone';

@@ -1,13 +1,7 @@
 import { apiClientFactories } from '@ql/api/clients';
 import type { Clinic } from '@ql/clinic';
 import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
-import {
-  COMMON_TYPES,
-  Container,
-  CORE_TYPES,
-  getGlobalContainer,
-  setGlobalContainer,
-} from '@ql/core/container';
+import { COMMON_TYPES, Container, CORE_TYPES, setGlobalContainer } from '@ql/core/container';
 import { Clock, ZoneId } from '@ql/core/dates';
 import { HTTPURL } from '@ql/core/errors';
 import { openVeskRealm } from '@ql/persistence/database';
@@ -15,6 +9,7 @@ import { appInfoActions } from '@ql/state/app-info';
 import { authenticationActions } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import type { Action } from 'redux';
+import { all } from 'typed-redux-saga';
 import { vi } from 'vitest';
 
 import {
@@ -23,7 +18,10 @@ import {
   getSagaDependencies,
   initialiseReduxStore,
   runSideBySide,
+  type SagaRow,
 } from '../start-up';
+import { refuseToldSecrets } from './secrets';
+import { createSurroundings } from './surroundings';
 
 /** The build's keys, with the addresses of this clinic. */
 function configurationFor(clinic: Clinic) {
@@ -41,13 +39,19 @@ function configurationFor(clinic: Clinic) {
   };
 }
 
+/** Workflows of screens, for the tests that need them. */
+type MoreWorkflows = Readonly<Record<string, SagaRow>>;
+
 /**
  * The application without its screens: real store, workflows, database and requests, and phone
- * services in memory. Time stands still until it is let pass. A phone with the same name goes on
- * with what an earlier one has stored.
+ * services in memory (`@ql/platform/<service>/memory`). Time stands still until it is let pass. A
+ * phone with the same name goes on with what an earlier one has stored; one must end before the
+ * next is opened.
  */
-export async function openTestPhone(clinic: Clinic, name: string) {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+export async function openTestPhone(clinic: Clinic, name: string, more: MoreWorkflows = {}) {
+  const toFake = ['setTimeout', 'clearTimeout', 'Date'] as const;
+  vi.useFakeTimers({ toFake: [...toFake], now: Date.now() });
+  const surroundings = createSurroundings(name);
   const container = new Container();
   setGlobalContainer(container);
   container.bind(COMMON_TYPES.Clock, Clock.system(ZoneId.of('Europe/London')));
@@ -60,34 +64,58 @@ export async function openTestPhone(clinic: Clinic, name: string) {
     buildTimestamp: '2026-01-01T00:00Z',
     apiClientFactories,
   });
-  const store = getGlobalContainer().get(CORE_TYPES.ReduxStore);
+  const store = container.get(CORE_TYPES.ReduxStore);
   const task = container.get(COMMON_TYPES.SagaMiddleware).run(function* workflows() {
-    yield* runSideBySide(applicationSagas, getSagaDependencies(container));
+    const dependencies = getSagaDependencies(container);
+    yield* all([more, applicationSagas].map((rows) => runSideBySide(rows, dependencies)));
   });
   store.dispatch(appInfoActions.appInitialised());
 
   /** Waits for what needs no time on the phone, such as an answer of the clinic. */
-  const until = <Value>(select: (state: RootState) => Value) =>
-    vi.waitUntil(() => select(store.getState()), { timeout: 5000, interval: 5 });
+  async function until<Value>(select: (state: RootState) => Value): Promise<NonNullable<Value>> {
+    const start = performance.now();
+    while (performance.now() - start < 5000) {
+      const value = select(store.getState());
+      if (value) return value;
+      await surroundings.moment();
+    }
+    throw new Error(`In vain waited for ${String(select)}`);
+  }
 
   return {
+    store,
     realm,
     dispatch: (action: Action) => void store.dispatch(action),
     state: () => store.getState(),
     until,
-    async signIn(username: string) {
-      await until(({ authentication }) => authentication.initialAuthenticationCheckPerformed);
-      const credentials = { username, password: clinic.password };
-      store.dispatch(authenticationActions.manualLogin.request(credentials));
-      return until(({ authentication }) => authentication.jwt);
+    settle: surroundings.settle,
+    async signIn(username: string, password = clinic.password) {
+      await surroundings.settle();
+      store.dispatch(authenticationActions.manualLogin.request({ username, password }));
+      await surroundings.settle();
+      const { jwt, error } = store.getState().authentication;
+      if (!jwt) throw error;
     },
-    /** One second after the other, so that whoever waits gets its turn. */
+    /** One second after the other; each begins when all requests are answered. */
     async pass(seconds: number) {
+      for (let second = 0; second < seconds; second++) {
+        await surroundings.settle();
+        await vi.advanceTimersByTimeAsync(1000);
+      }
+      await surroundings.settle();
+    },
+    /** For a request that hangs: time passes all the same. */
+    async passWhileAsking(seconds: number) {
       for (let second = 0; second < seconds; second++) await vi.advanceTimersByTimeAsync(1000);
     },
+    /** As if the process were killed. By then it must not have told anybody a secret. */
     end() {
+      surroundings.cutOff();
       task.cancel();
       realm.close();
+      refuseToldSecrets(clinic.password);
     },
   };
 }
+
+export type TestPhone = Awaited<ReturnType<typeof openTestPhone>>;

@@ -40,12 +40,12 @@ export function answer<Request, Success>(
 }
 
 /** Asks another workflow and gives its answer, or throws its error. */
-export function* ask<Request, Success>(
-  operation: AsyncAction<Request, Success>,
+export function* ask<Request, Success, Failure extends Error>(
+  operation: AsyncAction<Request, Success, Failure>,
   payload: Request,
-  isMine: (answer: Success | Error) => boolean = () => true,
+  isMine: (answer: Success | Failure) => boolean = () => true,
 ): SagaGenerator<Success> {
-  const answers = yield* actionChannel<PayloadAction<Success | Error>>([
+  const answers = yield* actionChannel<PayloadAction<Success | Failure>>([
     operation.success,
     operation.failure,
   ]);

@@ -11,7 +11,7 @@ import {
 } from './readers';
 import { STANDARD_REDIRECT_PATH_PREFIX } from './redirect-path';
 
-declare module '../container/container' {
+declare module '../container' {
   interface Bindings {
     VeskBuildConfiguration: VeskBuildConfiguration;
   }
@@ -63,6 +63,7 @@ function readKeys() {
     },
     support: {
       supportEmailAddress: getString('SUPPORT_EMAIL', true),
+      supportTelephoneNumber: getString('SUPPORT_TELEPHONE_NUMBER', true),
       websiteUrl: getUrl('SUPPORT_URL'),
       feedbackEmailAddress: getString('FEEDBACK_EMAIL', true),
       deleteAccountUrlTemplate: getTemplateString(

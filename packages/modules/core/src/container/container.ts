@@ -2,7 +2,10 @@ import type { Clock } from '@js-joda/core';
 
 import { IllegalStateError } from '../errors';
 
-/** What is bound under each identifier; the package that owns a value adds its type here. */
+/**
+ * What is bound under each identifier. Whoever owns a value adds its type, always by way of this folder's index: the
+ * compiler loses types that come in by two ways.
+ */
 export interface Bindings {
   Clock: Clock;
 }

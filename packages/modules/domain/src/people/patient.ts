@@ -32,3 +32,6 @@ export class Patient extends Person {
     return new Patient(this.identity, this.clinic, undefined, when);
   }
 }
+
+export const patientClinicIsInOrthopaedicDomain = ({ clinic }: Patient) =>
+  clinic.domain === 'ORTHOPAEDIC';

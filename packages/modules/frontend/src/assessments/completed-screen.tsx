@@ -10,6 +10,7 @@ import { AssessmentResultIcon } from './result-icon';
 
 const Band = styled(View, {}, (_, { assessment, primitives: { spacing } }) => ({
   paddingHorizontal: spacing.large,
+  paddingBottom: spacing.large,
   backgroundColor: assessment.questionBackgroundColor,
 }));
 

@@ -7,16 +7,17 @@ import { Provider } from 'react-redux';
 import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
 import { Background, ScrollView } from '../widgets';
 import { Buttons } from './buttons';
+import { Charts } from './charts';
 import { Colours } from './colours';
 import { Drawings } from './drawings';
 import { Fields } from './fields';
 import { Headers } from './headers';
 import { Lists } from './lists';
 import { Panels } from './panels';
-import { Charts } from './charts';
 import { Questions } from './questions';
 import { Section } from './section';
 import { Texts } from './texts';
+import { TodayCards } from './today';
 
 /** Every family of widgets has a file here, and a line. */
 const sections = {
@@ -29,6 +30,7 @@ const sections = {
   Panels,
   Charts,
   Questions,
+  TodayCards,
   Drawings,
 };
 

@@ -1,23 +1,48 @@
-import { COMMON_TYPES, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
-import { ZonedDateTime } from '@ql/core/dates';
-import { HTTPURL } from '@ql/core/errors';
-import { Clinic, Patient, User } from '@ql/domain/people';
-import { createReduxStore } from '@ql/state/store';
-import { userActions } from '@ql/state/user';
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useState } from 'react';
-import { View } from 'react-native';
-import { Provider } from 'react-redux';
-
-import { IconMail, IconOutcomes } from '../drawings';
-import { useTheme } from '../theme';
-import {
-  ConnectedTodayScreen,
-  todayCard,
-  todayCardActions,
-  todayCardLaterButton,
-  todayCardReducer,
-  type TodayCardModel,
-} from '../today';
+import { IconMail } from '../drawings';
+import { todayCard, type HighlightCategory } from '../today';
+import { TodayCardItem } from '../today/card-item';
 import { Example } from './section';
+
+const highlights: readonly (HighlightCategory | undefined)[] = [
+  undefined,
+  'A',
+  'B',
+  'C',
+  'D',
+  'E',
+  'F',
+  'G',
+  'PINCHLYCONNECT',
+];
+
+const noAction = () => {};
+
+const content = {
+  type: 'Messages',
+  title: 'You have <b>2 unread messages</b> from your clinic',
+  body: 'One of them has been waiting since yesterday.\nDo you want to read them now?',
+  buttons: [
+    { label: 'Later', highlight: false, action: noAction },
+    { label: 'Read messages', highlight: true, action: noAction },
+  ],
+} as const;
+
+export function TodayCards() {
+  return (
+    <>
+      {highlights.map((highlight) => {
+        const card = todayCard({ ...content, id: highlight ?? '', highlight, Icon: IconMail });
+        return (
+          <Example key={card.identifier.id} name={highlight ?? 'Without highlight'}>
+            <TodayCardItem card={card} />
+          </Example>
+        );
+      })}
+      <Example name="Without icon, with one button">
+        <TodayCardItem
+          card={todayCard({ ...content, id: 'One', buttons: content.buttons.slice(1) })}
+        />
+      </Example>
+    </>
+  );
+}

@@ -7,9 +7,11 @@ import {
   usePreventRemove,
   type NavigationAction,
   type NavigationContainerRef,
+  type NavigationState,
 } from '@react-navigation/native';
 import { useEffect } from 'react';
 
+import { logAttemptedToCloseModal } from './analytics';
 import type { Destination, MainRoutes, RouteName, Routes } from './routes';
 
 declare module '@ql/core/container' {
@@ -21,6 +23,11 @@ declare module '@ql/core/container' {
 export class NavigationUnavailableError extends BaseExtendableError {
   override name = 'NavigationUnavailableError';
   override displayToUser = true;
+  override reportError = true;
+}
+
+export class NavigationCurrentOptionsUnavailableError extends BaseExtendableError {
+  override name = 'NavigationCurrentOptionsUnavailableError';
   override reportError = true;
 }
 
@@ -46,9 +53,25 @@ export function getNavigationContainerRef(): NavigationContainerRef<Routes> {
 
 export function isCurrentScreenAModal(): boolean {
   const options = getNavigationContainerRef().getCurrentOptions();
-  return (
-    !!options && 'presentation' in options && MODAL_PRESENTATIONS.includes(options.presentation)
-  );
+  if (!options) {
+    throw new NavigationCurrentOptionsUnavailableError(
+      'Cannot determine if current screen is a modal or not',
+    );
+  }
+  return 'presentation' in options && MODAL_PRESENTATIONS.includes(options.presentation);
+}
+
+/** A screen that was opened in this very moment has no options yet. */
+function isModalOnTop(): boolean {
+  try {
+    return isCurrentScreenAModal();
+  } catch (error) {
+    if (!(error instanceof NavigationCurrentOptionsUnavailableError)) throw error;
+    console.warn(
+      'NavigationCurrentOptionsUnavailableError ignored. Assuming the current screen is not a modal.',
+    );
+    return false;
+  }
 }
 
 interface Question {
@@ -75,24 +98,32 @@ export function useHeldRemoval(held: boolean, mayLeave: () => Promise<boolean>) 
   });
 }
 
+/** A screen's own navigation object, or the container. */
 interface Navigation {
-  dispatch(action: NavigationAction): void;
+  dispatch(action: NavigationAction | ((state: NavigationState) => NavigationAction)): void;
 }
 
 /** Closes a modal first: no screen opens inside one or behind it. */
 function open(navigation: Navigation, action: NavigationAction) {
-  if (!isCurrentScreenAModal()) return navigation.dispatch(action);
+  if (!isModalOnTop()) return navigation.dispatch(action);
+  // Not by way of the given object: it may belong to a screen under the modal, and remove that one.
   const container = getNavigationContainerRef();
+  const before = container.getCurrentRoute();
   container.dispatch(CommonActions.goBack());
+  logAttemptedToCloseModal(action, before, container.getCurrentRoute());
   if (question) question.follow = action;
   else container.dispatch(action);
 }
+
+/** Returning to a tab returns to the open screen inside it too. */
+const returning = (params: object | undefined) =>
+  params && 'screen' in params ? { ...params, pop: true } : params;
 
 /** Every change of screen goes through here. */
 export const vesk = (navigation: Navigation) => ({
   /** Returns to the screen where it is open already. */
   navigate: <Name extends RouteName>(...[name, params]: Destination<Name>) =>
-    open(navigation, CommonActions.navigate(name, params, { pop: true, merge: true })),
+    open(navigation, CommonActions.navigate(name, returning(params), { pop: true, merge: true })),
   push: <Name extends RouteName>(...[name, params]: Destination<Name>) =>
     open(navigation, StackActions.push(name, params)),
   replace: <Name extends keyof MainRoutes>(...[name, params]: Destination<Name>) =>
@@ -100,4 +131,9 @@ export const vesk = (navigation: Navigation) => ({
   pop: (count?: number) => navigation.dispatch(StackActions.pop(count)),
   popToTop: () => navigation.dispatch(StackActions.popToTop()),
   goBack: () => navigation.dispatch(CommonActions.goBack()),
+  /** Back to the screen with this key, whatever was opened above it. */
+  returnTo: (key: string) =>
+    navigation.dispatch(({ routes }) =>
+      StackActions.pop(routes.length - 1 - routes.findIndex((route) => route.key === key)),
+    ),
 });

@@ -1,24 +1,34 @@
 import { IllegalStateError } from '@ql/core/errors';
 import type {
   AnyQuestion,
-  CustomQuestionResponseView,
   QuestionKind,
   QuestionOfKind,
   QuestionResponse,
-  QuestionsDisplayMode,
 } from '@ql/domain/questions';
 import type { ReactNode } from 'react';
 
 import { MultipleChoiceQuestionResponseView } from './choices';
 import {
+  DateQuestionResponseView,
+  DateTimeQuestionResponseView,
+  TimeQuestionResponseView,
+} from './dates';
+import { MeasurementOnDateQuestionResponseView } from './measurement';
+import { QuantityQuestionResponseView } from './quantity';
+import {
+  BooleanQuestionResponseFrontendConfig,
   MultipleChoiceQuestionResponseFrontendConfig,
+  NumericQuestionResponseFrontendConfig,
+  PlainTextQuestionResponseFrontendConfig,
+  PointOnScaleQuestionResponseFrontendConfig,
   type QuestionResponseFrontendConfig,
 } from './response-configs';
-import {
-  MultipleChoiceQuestionResponsesModel,
-  type AnswerViewProps,
-  type QuestionResponsesModel,
-} from './response-models';
+import * as Models from './response-models';
+import type { AnswerViewProps, QuestionResponsesModel } from './response-models';
+import { SliderQuestionResponseView } from './slider';
+import { PlainTextQuestionResponseView } from './texts';
+import { DurationQuestionResponseView, NumericQuestionResponseView } from './typed-answers';
+import { BooleanQuestionResponseView } from './yes-no';
 
 interface Actions {
   readonly respond: (value: unknown) => void;
@@ -34,11 +44,12 @@ interface AnswerKind<Question extends AnyQuestion = AnyQuestion> {
     response?: ReturnType<Question['respond']>['value'],
   ): QuestionResponsesModel;
   View(this: void, inputs: AnswerViewProps<QuestionResponsesModel>): ReactNode;
+  /** The one class of configurations that the view takes; without it any is ignored. */
   readonly config?: new (...inputs: never) => QuestionResponseFrontendConfig;
   readonly refusal?: string;
 }
 
-const choiceConfig = {
+const choices = {
   View: MultipleChoiceQuestionResponseView,
   config: MultipleChoiceQuestionResponseFrontendConfig,
   refusal: 'questionResponseFrontendConfig must be a MultipleChoiceQuestionResponseFrontendConfig',
@@ -47,34 +58,158 @@ const choiceConfig = {
 /** How each kind of question is answered. */
 export const answerKinds = {
   multipleChoice: {
-    ...choiceConfig,
-    model: ({ choices, choiceScaleType, helpText }, { respond, removeResponse }, response) =>
-      new MultipleChoiceQuestionResponsesModel(
+    ...choices,
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.MultipleChoiceQuestionResponsesModel(
         respond,
         removeResponse,
-        choices,
-        choiceScaleType,
+        question.choices,
+        question.choiceScaleType,
         false,
-        helpText,
+        question.helpText,
         response,
       ),
   },
   manyChoices: {
-    ...choiceConfig,
-    model: ({ choices, helpText }, { respond, removeResponse }, response) =>
-      new MultipleChoiceQuestionResponsesModel(
+    ...choices,
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.MultipleChoiceQuestionResponsesModel(
         respond,
         removeResponse,
-        choices,
+        question.choices,
         'None',
         true,
-        helpText,
+        question.helpText,
         response,
       ),
   },
-} satisfies Partial<{ [Kind in QuestionKind]: AnswerKind<QuestionOfKind<Kind>> }>;
+  pointOnScale: {
+    View: SliderQuestionResponseView,
+    config: PointOnScaleQuestionResponseFrontendConfig,
+    refusal:
+      'questionAndResponseFrontendConfig must be a PointOnScaleQuestionResponseFrontendConfigType',
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.PointOnScaleQuestionResponseModel(
+        respond,
+        removeResponse,
+        question.choices,
+        question.minimum,
+        question.maximum,
+        question.stepAmount,
+        question.minimumText,
+        question.maximumText,
+        question.scaleType,
+        question.helpText,
+        response,
+      ),
+  },
+  measurementOnDate: {
+    View: MeasurementOnDateQuestionResponseView,
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.MeasurementOnDateQuestionResponseModel(
+        respond,
+        removeResponse,
+        question.checkboxLabel,
+        question.minimum,
+        question.maximum,
+        question.unitName,
+        question.helpText,
+        response,
+      ),
+  },
+  date: {
+    View: DateQuestionResponseView,
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.DateQuestionResponseModel(
+        respond,
+        removeResponse,
+        question.earliestDate,
+        question.latestDate,
+        question.helpText,
+        response,
+      ),
+  },
+  time: {
+    View: TimeQuestionResponseView,
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.TimeQuestionResponseModel(respond, removeResponse, question.helpText, response),
+  },
+  dateTime: {
+    View: DateTimeQuestionResponseView,
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.DateTimeQuestionResponseModel(
+        respond,
+        removeResponse,
+        question.getEarliestDateTimeForNow,
+        question.getLatestDateTimeForNow,
+        question.helpText,
+        question.Icon,
+        response,
+      ),
+  },
+  plainText: {
+    View: PlainTextQuestionResponseView,
+    config: PlainTextQuestionResponseFrontendConfig,
+    refusal: 'questionResponseFrontendConfig must be a PlainTextQuestionResponseFrontendConfig',
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.PlainTextQuestionResponseModel(
+        respond,
+        removeResponse,
+        question.maximumLength,
+        question.helpText,
+        response,
+      ),
+  },
+  numeric: {
+    View: NumericQuestionResponseView,
+    config: NumericQuestionResponseFrontendConfig,
+    refusal: 'questionResponseFrontendConfig must be a NumericQuestionResponseFrontendConfig',
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.NumericQuestionResponseModel(
+        respond,
+        removeResponse,
+        question.decimalPlaces,
+        question.minimum,
+        question.maximum,
+        question.unitName,
+        question.helpText,
+        response,
+      ),
+  },
+  boolean: {
+    View: BooleanQuestionResponseView,
+    config: BooleanQuestionResponseFrontendConfig,
+    refusal: 'questionResponseFrontendConfig must be a BooleanQuestionResponseFrontendConfig',
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.BooleanQuestionResponseModel(respond, removeResponse, question.helpText, response),
+  },
+  quantity: {
+    View: QuantityQuestionResponseView,
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.QuantityQuestionResponseModel(
+        respond,
+        removeResponse,
+        question.expectedUnitConfigs,
+        question.decimalPlaces,
+        question.helpText,
+        response,
+      ),
+  },
+  duration: {
+    View: DurationQuestionResponseView,
+    model: (question, { respond, removeResponse }, response) =>
+      new Models.DurationQuestionResponseModel(
+        respond,
+        removeResponse,
+        question.helpText,
+        question.minimum,
+        question.maximum,
+        response,
+      ),
+  },
+} satisfies { [Kind in QuestionKind]: AnswerKind<QuestionOfKind<Kind>> };
 
-const kinds: Record<string, AnswerKind> = answerKinds;
+export const answerKindOf = ({ kind }: AnyQuestion): AnswerKind => answerKinds[kind];
 
 export function createQuestionResponseModel(
   question: AnyQuestion,
@@ -88,32 +223,6 @@ export function createQuestionResponseModel(
     }
     removeResponse(response);
   };
-  return kinds[question.kind]!.model(
-    question,
-    { respond, removeResponse: removeCurrentResponse },
-    response?.value,
-  );
-}
-
-interface DelegatingQuestionResponseViewProps {
-  readonly question: AnyQuestion;
-  readonly responseModel: QuestionResponsesModel;
-  readonly displayMode: QuestionsDisplayMode;
-  readonly setScrollingEnabled?: (enabled: boolean) => void;
-  readonly CustomQuestionResponseView?: CustomQuestionResponseView;
-  readonly questionResponseFrontendConfig?: QuestionResponseFrontendConfig;
-}
-
-export function DelegatingQuestionResponseView({
-  question,
-  responseModel,
-  displayMode,
-  setScrollingEnabled,
-  CustomQuestionResponseView: CustomView,
-  questionResponseFrontendConfig: config,
-}: DelegatingQuestionResponseViewProps) {
-  if (CustomView) return <CustomView {...responseModel} displayMode={displayMode} />;
-  const { View, config: Config, refusal } = kinds[question.kind]!;
-  if (config && Config && !(config instanceof Config)) throw new IllegalStateError(refusal);
-  return <View {...responseModel} {...{ displayMode, setScrollingEnabled, config }} />;
+  const actions = { respond, removeResponse: removeCurrentResponse };
+  return answerKindOf(question).model(question, actions, response?.value);
 }

@@ -121,8 +121,7 @@ export function TiledOption(inputs: ChoiceOptionProps) {
         {Icon && <Icon width={80} height={80} />}
         <View style={{ flexGrow: 1, minHeight: 50, width: '100%', justifyContent: 'center' }}>
           <ThemedStyledText
-            adjustsFontSizeToFit
-            numberOfLines={2}
+            maxFontSizeMultiplier={1.5}
             style={[option.fontWeight, { marginHorizontal: 20, textAlign: 'center', color }]}
           >
             {label}

@@ -160,14 +160,12 @@ export function MultipleChoiceQuestionResponseView(
     return <DropDown {...inputs} />;
   }
 
-  const options = choices.map(
-    (choice): ChoiceOptionProps => ({
-      choice,
-      role: selectMany ? 'checkbox' : 'radio',
-      selected: chosen.includes(choice.value),
-      onPress: () => press(choice.value),
-    }),
-  );
+  const options = choices.map((choice): ChoiceOptionProps => ({
+    choice,
+    role: selectMany ? 'checkbox' : 'radio',
+    selected: chosen.includes(choice.value),
+    onPress: () => press(choice.value),
+  }));
   const group = { role: selectMany ? 'group' : 'radiogroup', 'aria-label': name } as const;
 
   if (displayAsType === 'SingleColumnDisplayAll') {

@@ -3,8 +3,14 @@ import { isQuestion, type QuestionErrors, type QuestionSetItem } from '@ql/domai
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { ConfirmButton, Text, ThemedActivityIndicator, useIsCurrentPage } from '../widgets';
-import { PageLayout, QuestionTextPaged } from './page-layout';
+import {
+  ConfirmButton,
+  ScrollViewWithFade,
+  Text,
+  useIsCurrentPage,
+  VerticallyCenteredActivityIndicator,
+} from '../widgets';
+import { PageLayout, QuestionTextPaged, ReadFirst } from './page-layout';
 import { numberOfQuestion } from './question-items';
 
 interface ConfirmationPageProps {
@@ -50,18 +56,23 @@ function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isC
     });
 }
 
+const completePage = { flexGrow: 1, justifyContent: 'center', padding: 20 } as const;
+
 /** Judges the answers only while the patient is there. */
 export function ConfirmationPage({ isCompletable, ...list }: ConfirmationPageProps) {
   if (!useIsCurrentPage()) {
-    return <ThemedActivityIndicator size="large" style={{ flex: 1, justifyContent: 'center' }} />;
+    return <VerticallyCenteredActivityIndicator />;
   }
   if (isCompletable) {
     return (
-      <PageLayout heading={<QuestionTextPaged>{'<b>Almost there...</b>'}</QuestionTextPaged>}>
-        <QuestionTextPaged>
-          If you are happy with your answers please press the complete button below.
-        </QuestionTextPaged>
-      </PageLayout>
+      <ScrollViewWithFade contentContainerStyle={completePage}>
+        <ReadFirst>
+          <QuestionTextPaged>{'<b>Almost there...</b>\n\n'}</QuestionTextPaged>
+          <QuestionTextPaged>
+            If you are happy with your answers please press the complete button below.
+          </QuestionTextPaged>
+        </ReadFirst>
+      </ScrollViewWithFade>
     );
   }
   return (

@@ -1,22 +1,100 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
-import { Instant, LocalDate, LocalDateTime, LocalTime, ChronoUnit, type Clock } from '@ql/core/dates';
+import { ChronoUnit, LocalDate, LocalTime, type LocalDateTime } from '@ql/core/dates';
 import { IllegalArgumentError, NotImplementedError } from '@ql/core/errors';
-import { formatDate, formatTime } from '@ql/core/formatting';
-import { DateTimePicker } from '@ql/platform/date-time-picker';
+import { formatTime } from '@ql/core/formatting';
 import { alert } from '@ql/platform/dialogs';
-import { useEffect, useEffectEvent, useState } from 'react';
 
-import {
-  DeprecatedDateFormat,
-  SelectButton,
-  SelectButtonTextWithArrow,
-  ThemedPressable,
-  type IconType,
-} from '../widgets';
-import { useQuestionName } from './question-name';
+import { boundClock, dateSelectLabel, longDate } from './date-labels';
+import { MomentSelect } from './moment-select';
 import type {
   AnswerViewProps,
   DateQuestionResponseModel,
   DateTimeQuestionResponseModel,
   TimeQuestionResponseModel,
 } from './response-models';
+
+export const NO_DATE = 'Select date...';
+
+export function DateTimeQuestionResponseView({
+  getEarliestDateTimeForNow,
+  getLatestDateTimeForNow,
+  Icon,
+  response,
+  respond,
+  displayMode,
+}: AnswerViewProps<DateTimeQuestionResponseModel>) {
+  const latest = getLatestDateTimeForNow();
+
+  const answer = (moment: LocalDateTime) => {
+    // The picker may have stood open for a while, and not every phone's keeps to its limits.
+    const earliestNow = getEarliestDateTimeForNow();
+    const latestNow = getLatestDateTimeForNow();
+    if (earliestNow && moment.isBefore(earliestNow)) {
+      void alert(
+        'Selected date and time too early',
+        `Please select a date and time that is after ${dateSelectLabel(earliestNow).toLowerCase()}`,
+      );
+    } else if (latestNow && moment.isAfter(latestNow)) {
+      void alert(
+        'Selected date and time too late',
+        `Please select a date and time that is before ${dateSelectLabel(latestNow).toLowerCase()}`,
+      );
+    } else respond(moment);
+  };
+
+  return (
+    <MomentSelect
+      mode="datetime"
+      title={response ? dateSelectLabel(response) : NO_DATE}
+      Icon={Icon}
+      date={response ?? latest}
+      minimumDate={getEarliestDateTimeForNow()}
+      maximumDate={latest}
+      onSelect={answer}
+      style={displayMode === 'Inline' && { marginBottom: 0 }}
+    />
+  );
+}
+
+export function DateQuestionResponseView({
+  earliestDate,
+  latestDate,
+  response,
+  respond,
+  displayMode,
+}: AnswerViewProps<DateQuestionResponseModel>) {
+  if (displayMode === 'Inline') {
+    throw new IllegalArgumentError(
+      'Inline display mode not yet implemented for DateQuestionResponseScene',
+    );
+  }
+  return (
+    <MomentSelect
+      mode="date"
+      title={response ? longDate(response) : NO_DATE}
+      date={(response ?? latestDate)?.atStartOfDay()}
+      minimumDate={earliestDate?.atStartOfDay()}
+      maximumDate={latestDate?.atStartOfDay()}
+      onSelect={(moment) => respond(moment.toLocalDate())}
+    />
+  );
+}
+
+export function TimeQuestionResponseView({
+  response,
+  respond,
+  displayMode,
+}: AnswerViewProps<TimeQuestionResponseModel>) {
+  if (displayMode !== 'Inline') {
+    throw new NotImplementedError(
+      'Only Inline display mode is currently implemented for TimeQuestionResponseView',
+    );
+  }
+  return (
+    <MomentSelect
+      mode="time"
+      title={response ? formatTime(response) : 'Select time'}
+      date={LocalDate.now(boundClock()).atTime(response ?? LocalTime.MIDNIGHT)}
+      onSelect={(moment) => respond(moment.toLocalTime().truncatedTo(ChronoUnit.MINUTES))}
+    />
+  );
+}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styled } from '../theme';
-import { ScrollView, ThemedStyledText, useFocusOnArrival } from '../widgets';
+import { ScrollViewWithFade, ThemedStyledText, useFocusOnArrival } from '../widgets';
 
 const QuestionBox = styled(
   View,
@@ -24,6 +24,16 @@ const AnswerBox = styled(
   }),
 );
 
+/** Gets the focus as soon as the patient is on the page. */
+export function ReadFirst({ children }: { readonly children: ReactNode }) {
+  const element = useFocusOnArrival();
+  return (
+    <View ref={element} accessible tabIndex={-1} style={{ outlineOffset: -3 }}>
+      {children}
+    </View>
+  );
+}
+
 interface PageLayoutProps {
   readonly heading: ReactNode;
   readonly children: ReactNode;
@@ -32,14 +42,13 @@ interface PageLayoutProps {
 
 /** One page of a question flow: what is asked above, and below it what there is to do. */
 export function PageLayout({ heading, children, scrollEnabled = true }: PageLayoutProps) {
-  const headingBox = useFocusOnArrival();
   return (
-    <ScrollView scrollEnabled={scrollEnabled} contentContainerStyle={{ flexGrow: 1 }}>
-      <View ref={headingBox} accessible tabIndex={-1}>
+    <ScrollViewWithFade scrollEnabled={scrollEnabled} contentContainerStyle={{ flexGrow: 1 }}>
+      <ReadFirst>
         <QuestionBox>{heading}</QuestionBox>
-      </View>
+      </ReadFirst>
       <AnswerBox>{children}</AnswerBox>
-    </ScrollView>
+    </ScrollViewWithFade>
   );
 }
 

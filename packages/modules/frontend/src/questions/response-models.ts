@@ -6,13 +6,15 @@ import type {
   MeasurementOnDate,
   Picture,
   QuantityUnitConfig,
+  QuestionResponsesModel as Model,
   QuestionsDisplayMode,
   ScaleType,
 } from '@ql/domain/questions';
 
 import type { QuestionResponseFrontendConfig } from './response-configs';
 
-type Respond<Value> = (value: Value) => void;
+/** A method's type, so that a model of numbers passes for one of anything. */
+type Respond<Value> = Model<Value>['respond'];
 
 /** All that the view of an answer knows: it never sees the question. */
 export class QuestionResponsesModel<Value = unknown> {

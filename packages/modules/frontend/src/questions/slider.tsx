@@ -10,13 +10,7 @@ import { ExtentLabel, Scale, ScaleText } from './slider-scale';
 
 interface SliderViewProps extends Pick<
   PointOnScaleQuestionResponseModel,
-  | 'minimum'
-  | 'maximum'
-  | 'stepAmount'
-  | 'minimumText'
-  | 'maximumText'
-  | 'scaleType'
-  | 'response'
+  'minimum' | 'maximum' | 'stepAmount' | 'minimumText' | 'maximumText' | 'scaleType' | 'response'
 > {
   readonly config?: PointOnScaleQuestionResponseFrontendConfig | undefined;
   readonly onSliderStart: (value: number) => void;

@@ -12,7 +12,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { useHeldRemoval, vesk } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
-import { ThemedActivityIndicator } from '../widgets';
+import { VerticallyCenteredActivityIndicator } from '../widgets';
 import { QuestionFlowView } from './flow';
 
 export const TakeAssessmentScreenDefaultTitle = 'Questionnaire';
@@ -64,7 +64,7 @@ export function TakeAssessmentScreen({
   }, [isCompleting]);
 
   if (!assessment || !type) {
-    return <ThemedActivityIndicator size="large" style={{ flex: 1 }} />;
+    return <VerticallyCenteredActivityIndicator />;
   }
   const { questions, questionResponsesValidator: validator, responses } = assessment;
   const config = assessmentTypeFrontendConfigFromType(type);

@@ -38,11 +38,7 @@ const otherConfig = new PlainTextQuestionResponseFrontendConfig(true, 'Please sp
 function OtherField(inputs: WithOptions & { readonly autoFocus?: boolean }) {
   return (
     <FieldBox>
-      <PlainTextQuestionResponseView
-        {...inputs}
-        displayMode="Inline"
-        config={otherConfig}
-      />
+      <PlainTextQuestionResponseView {...inputs} displayMode="Inline" config={otherConfig} />
     </FieldBox>
   );
 }

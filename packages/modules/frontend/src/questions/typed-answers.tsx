@@ -20,7 +20,10 @@ const MessageText = styled(Text, {}, (_, { primitives }) => ({
 }));
 
 /** What is wrong with a field. A screen reader says it when it appears. */
-export function FieldMessage({ message, isCentered = false }: {
+export function FieldMessage({
+  message,
+  isCentered = false,
+}: {
   readonly message: string | undefined;
   readonly isCentered?: boolean;
 }) {
@@ -46,12 +49,7 @@ interface TypedFieldProps {
   readonly displayMode: QuestionsDisplayMode;
 }
 
-export function TypedField({
-  message,
-  unitName,
-  displayMode,
-  ...field
-}: TypedFieldProps) {
+export function TypedField({ message, unitName, displayMode, ...field }: TypedFieldProps) {
   const { text, primitives } = useTheme();
   const { spacing, colors, font } = primitives;
   const name = useQuestionName();
@@ -126,9 +124,7 @@ export const numberText = (value: number | undefined) => (value === undefined ? 
 export const keyboardFor = (decimalPlaces: number) =>
   decimalPlaces === 0 ? 'number-pad' : 'decimal-pad';
 
-export function NumericQuestionResponseView(
-  inputs: AnswerViewProps<NumericQuestionResponseModel>,
-) {
+export function NumericQuestionResponseView(inputs: AnswerViewProps<NumericQuestionResponseModel>) {
   const { response, decimalPlaces, displayMode, config } = inputs;
   if (displayMode === 'Paged' && config?.columnLayout === 'double') {
     throw new IllegalStateError(

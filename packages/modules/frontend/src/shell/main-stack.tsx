@@ -3,10 +3,13 @@ import {
   ConnectedTakeAssessmentLauncherScreen,
 } from '../assessments';
 import type { MainRoutes } from '../navigation';
+import { ConnectedSyncIssuesScreen, SyncIssuesScreenDefaultTitle } from '../outbox';
 import { pending, type ScreenTable } from './screen-table';
 
+type GuardedRoute = 'Episodes_Report' | 'Medication_AddEditAdministration';
+
 /** What every tab can open above its home screen. */
-export const mainStack: ScreenTable<keyof MainRoutes> = {
+export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
   Assessments_AssessmentCompleted: {
     screen: () => ConnectedAssessmentCompletedScreen,
     options: () => ({ title: 'Completed' }),
@@ -68,7 +71,10 @@ export const mainStack: ScreenTable<keyof MainRoutes> = {
   Programmes_ViewArticle: pending('Article'),
   MentalDuradu_StartSymptomTracker: pending('Symptom details'),
   MentalDuradu_SymptomTrackerList: pending('Additional symptoms'),
-  Sync_SyncIssues: pending('Synchronisation issues'),
+  Sync_SyncIssues: {
+    screen: () => ConnectedSyncIssuesScreen,
+    options: () => ({ title: SyncIssuesScreenDefaultTitle }),
+  },
   TrackingDiaries_ViewAvailable: pending('Diary'),
   TrackingDiaries_View: pending('Diary'),
   TrackingDiaries_ViewPrint: pending('Print tracking diary'),
@@ -76,6 +82,10 @@ export const mainStack: ScreenTable<keyof MainRoutes> = {
   TransanalIrrigations_List: pending('Transanal irrigation'),
   TransanalIrrigations_ViewIrrigation: pending('Recorded Irrigation'),
   User_MyAccount: pending('My account'),
+};
+
+/** These ask before they close. */
+export const guardedStack: ScreenTable<GuardedRoute> = {
   Episodes_Report: pending('Report'),
   Medication_AddEditAdministration: pending('Add Medication'),
 };

@@ -1,6 +1,7 @@
-import type { ColorValue } from 'react-native';
+import { announceHomeNavigator } from '@ql/application/links';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { ComponentType } from 'react';
+import { useEffect, type ComponentType } from 'react';
+import type { ColorValue } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import {
@@ -14,7 +15,8 @@ import {
 import type { HomeRoutes, TabRoutes } from '../navigation';
 import { quenlowBrandColors, QLThemePrimitives } from '../theme';
 import { ConnectedTodayScreen, createTodayScreenDefaultNavigationOptions } from '../today';
-import { mainStack } from './main-stack';
+import { UsePreventRemoveGroupDefaultNavigationOptions } from './guarded-screens';
+import { guardedStack, mainStack } from './main-stack';
 import { pending, type ScreenRow } from './screen-table';
 import { inBoundary } from './screen-boundary';
 import { createStack, QuenlowSharedStackNavigationOptions } from './stack';
@@ -38,7 +40,7 @@ const tabs: Readonly<Record<keyof TabRoutes, Tab>> = {
     home: {
       Quenlow_Today: {
         screen: () => ConnectedTodayScreen,
-        options: createTodayScreenDefaultNavigationOptions,
+        options: (inputs) => createTodayScreenDefaultNavigationOptions(inputs),
       },
     },
     Icon: IconHome,
@@ -65,7 +67,12 @@ function createTabStack({ home }: Tab) {
     return (
       <Navigator screenOptions={QuenlowSharedStackNavigationOptions} screenLayout={inBoundary}>
         {screens(home)}
-        <Group screenOptions={{ animation: 'slide_from_right' }}>{screens(mainStack)}</Group>
+        <Group screenOptions={{ animation: 'slide_from_right' }}>
+          {screens(mainStack)}
+          <Group screenOptions={UsePreventRemoveGroupDefaultNavigationOptions}>
+            {screens(guardedStack)}
+          </Group>
+        </Group>
       </Navigator>
     );
   };
@@ -92,6 +99,7 @@ const { font, spacing } = QLThemePrimitives;
 
 export function MainTabNavigator() {
   const { bottom } = useSafeAreaInsets();
+  useEffect(announceHomeNavigator, []);
   return (
     <Tabs.Navigator
       screenOptions={{
@@ -99,6 +107,8 @@ export function MainTabNavigator() {
         tabBarActiveTintColor: quenlowBrandColors.purple,
         tabBarInactiveTintColor: quenlowBrandColors.darkGrey,
         tabBarHideOnKeyboard: true,
+        // The bar has one height for all text sizes.
+        tabBarAllowFontScaling: false,
         tabBarStyle: {
           backgroundColor: 'white',
           height: 65 + bottom,

@@ -1,3 +1,7 @@
+import {
+  ConnectedInformationCardScreen,
+  InformationCardScreenDefaultTitle,
+} from '../information-cards';
 import type { FullScreenRoutes, PartialRoutes } from '../navigation';
 import { ConnectedTakeAssessmentScreen, TakeAssessmentScreenDefaultTitle } from '../questions';
 import { pending, type ScreenTable } from './screen-table';
@@ -8,7 +12,10 @@ export const fullScreenModals: ScreenTable<keyof FullScreenRoutes> = {
     options: () => ({ title: TakeAssessmentScreenDefaultTitle }),
   },
   InvoluntaryEvents_RecordEvent: pending('Record involuntary event'),
-  Common_InformationCard: pending('Information'),
+  Common_InformationCard: {
+    screen: () => ConnectedInformationCardScreen,
+    options: () => ({ title: InformationCardScreenDefaultTitle }),
+  },
   Messages_Send: pending('Send a message to your clinic'),
   TransanalIrrigations_RecordIrrigation: pending('Record irrigation'),
   Charts_MyCharts: pending('My charts'),

@@ -87,7 +87,7 @@ export function QuenlowAppRootStackNavigator() {
       screenOptions={{ ...QuenlowSharedStackNavigationOptions, headerShown: false }}
       screenLayout={inBoundary}
     >
-      {sets[set]}
+      <Group navigationKey={set}>{sets[set]}</Group>
     </Navigator>
   );
 }

@@ -1,11 +1,9 @@
-import { throwIfUndefined } from '@ql/core/errors';
-import { userSelector } from '@ql/state/user';
 import { useEffect, useState } from 'react';
-import { Image, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { Image, useWindowDimensions, View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { Text } from '../widgets';
+import { Text, ThemedPressable } from '../widgets';
+import { useSignedInUser } from './signed-in-user';
 
 const Row = styled(
   View,
@@ -19,11 +17,23 @@ const Row = styled(
   }),
 );
 
-const ClinicName = styled(Text, { flex: 1 }, (_, { clinicLogo, primitives }) => ({
+const ClinicName = styled(Text, { textAlign: 'center' }, (_, { clinicLogo, primitives }) => ({
   ...primitives.font.size.default,
   ...primitives.font.weight.bold,
   color: clinicLogo.clinicNameColor,
 }));
+
+/** The patient's clinic, and what its picture needs. Without a picture its name stands alone. */
+function useClinic() {
+  const { clinic } = useSignedInUser('user cannot be null to render clinic logo').patient;
+  const [hasFailed, setFailed] = useState(false);
+  const picture = {
+    source: { uri: clinic.logo.value },
+    resizeMode: 'contain',
+    onError: () => setFailed(true),
+  } as const;
+  return { name: clinic.name, picture, hasFailed };
+}
 
 /** The width of a picture divided by its height, once it is known. */
 function useAspectRatio(address: string): number | undefined {
@@ -41,15 +51,13 @@ function useAspectRatio(address: string): number | undefined {
 const HEIGHT = 55;
 
 export function ConnectedClinicLogo() {
-  const user = useSelector(userSelector) ?? undefined;
-  const { clinic } = throwIfUndefined(user, 'user cannot be null to render clinic logo').patient;
-  const { primitives } = useTheme();
-  const ratio = useAspectRatio(clinic.logo.value);
-  const [hasFailed, setFailed] = useState(false);
+  const { name, picture, hasFailed } = useClinic();
+  const ratio = useAspectRatio(picture.source.uri);
+  const { colors, spacing } = useTheme().primitives;
   if (hasFailed) {
     return (
       <Row>
-        <ClinicName style={{ textAlign: 'center' }}>{clinic.name}</ClinicName>
+        <ClinicName style={{ flex: 1 }}>{name}</ClinicName>
       </Row>
     );
   }
@@ -57,19 +65,18 @@ export function ConnectedClinicLogo() {
     <Row>
       <ClinicName
         style={{
+          flex: 1,
           textAlign: 'right',
-          paddingRight: primitives.spacing.default,
+          paddingRight: spacing.default,
           borderRightWidth: 1,
-          borderRightColor: primitives.colors.grey.darkest,
+          borderRightColor: colors.grey.darkest,
         }}
       >
-        {clinic.name}
+        {name}
       </ClinicName>
       <View style={{ flex: 1 }}>
         <Image
-          source={{ uri: clinic.logo.value }}
-          resizeMode="contain"
-          onError={() => setFailed(true)}
+          {...picture}
           style={{
             height: HEIGHT,
             width: ratio && HEIGHT * ratio,
@@ -79,5 +86,19 @@ export function ConnectedClinicLogo() {
         />
       </View>
     </Row>
+  );
+}
+
+export function ConnectedHeaderClinicLogo({ onPress }: { readonly onPress: () => void }) {
+  const { name, picture, hasFailed } = useClinic();
+  const width = useWindowDimensions().width / 2;
+  return (
+    <ThemedPressable accessibilityLabel={name} borderless onPress={onPress} style={{ width }}>
+      {hasFailed ? (
+        <ClinicName numberOfLines={2}>{name}</ClinicName>
+      ) : (
+        <Image {...picture} style={{ height: 44 }} />
+      )}
+    </ThemedPressable>
   );
 }

@@ -7,30 +7,39 @@ import {
   MissingCredentialsError,
 } from '@ql/domain/sign-in';
 
-const SOMETHING_WENT_WRONG = 'Something went wrong, please try again later or contact support';
+type ErrorClass = abstract new (...inputs: never[]) => Error;
 
-/** What the patient reads after a failed login. A fresh installation has nothing to explain. */
+const messages = new Map<ErrorClass, string | undefined>([
+  // A fresh installation has nothing to explain.
+  [MissingCredentialsError, undefined],
+  [
+    InsufficientAccessError,
+    'Your account does not have sufficient access rights to use this app, please contact support',
+  ],
+  [OfflineError, 'Could not connect to Quenlow platform, are you connected to the internet?'],
+  [
+    AuthenticationValidationFailedError,
+    'We were unable to verify your account details, please login again',
+  ],
+  [
+    LoginAttemptThrottledError,
+    'Too many login attempts. Please try again later, or reset your password.',
+  ],
+  [
+    IncorrectUserError,
+    'You cannot login with two different accounts on the same device, please contact support.',
+  ],
+]);
+
+/** What the patient reads after a failed login. */
 export function loginErrorMessage(error: Error): string | undefined {
-  if (error instanceof MissingCredentialsError) return undefined;
-  if (error instanceof InsufficientAccessError) {
-    return 'Your account does not have sufficient access rights to use this app, please contact support';
+  for (const [type, message] of messages) if (error instanceof type) return message;
+  if (error instanceof HttpCommunicationError && error.statusCode === 401) {
+    return 'Wrong username or password, please try again';
   }
-  if (error instanceof OfflineError) {
-    return 'Could not connect to Quenlow platform, are you connected to the internet?';
-  }
-  if (error instanceof AuthenticationValidationFailedError) {
-    return 'We were unable to verify your account details, please login again';
-  }
-  if (error instanceof LoginAttemptThrottledError) {
-    return 'Too many login attempts. Please try again later, or reset your password.';
-  }
-  if (error instanceof HttpCommunicationError) {
-    return error.statusCode === 401
-      ? 'Wrong username or password, please try again'
-      : `${SOMETHING_WENT_WRONG}\n\nError code: ${error.statusCode}`;
-  }
-  if (error instanceof IncorrectUserError) {
-    return 'You cannot login with two different accounts on the same device, please contact support.';
-  }
-  return `${SOMETHING_WENT_WRONG}\n\nError: ${error.message}`;
+  const detail =
+    error instanceof HttpCommunicationError
+      ? `Error code: ${error.statusCode}`
+      : `Error: ${error.message}`;
+  return `Something went wrong, please try again later or contact support\n\n${detail}`;
 }

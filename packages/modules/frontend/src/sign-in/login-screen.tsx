@@ -1,28 +1,27 @@
+import { openOutside } from '@ql/application/links';
+import { isSecurityDowngraded } from '@ql/application/support';
 import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
-import { links } from '@ql/platform/links';
+import { idle } from '@ql/platform/idle';
 import { authenticationActions } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
-import { useRef, useState, type ComponentRef } from 'react';
-import { Keyboard, useWindowDimensions, View } from 'react-native';
+import { useEffect, useEffectEvent } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconNHS } from '../drawings';
 import { vesk } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
+import { insecureDeviceWarningId } from '../support';
 import { styled, useTheme } from '../theme';
 import {
   AutomaticVerticalOffsetKeyboardAvoidingView,
-  ConfirmButton,
-  ErrorMessageContainer,
-  ErrorMessageText,
   ScrollView,
   Text,
-  TextField,
   ThemedPressable,
 } from '../widgets';
-import { isEmailAddress } from './email';
-import { loginErrorMessage } from './login-errors';
+import { LoginForm } from './login-form';
+import { loginHelpId } from './login-help';
 
 export const LoginScreenDefaultTitle = 'Login';
 
@@ -30,32 +29,13 @@ interface LoginScreenProps extends ScreenProps<'User_Login'> {
   readonly error: Error | undefined;
   readonly version: string | undefined;
   readonly lastSuccessfulUsername: string | undefined;
+  readonly deviceSecurityDowngraded: boolean;
   readonly onLogin: (username: string, password: string) => void;
   readonly onForgottenPassword: () => void;
 }
 
-interface FieldErrors {
-  readonly username?: string | undefined;
-  readonly password?: string | undefined;
-}
-
-function usernameError(username: string): string | undefined {
-  if (username === '') return 'No username provided';
-  return isEmailAddress(username.trim()) ? undefined : 'Not a valid email address';
-}
-
-const LinkText = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+const SmallText = styled(Text, { textAlign: 'center' }, (_, { primitives }) => ({
   ...primitives.font.size.small,
-  color: text.linkColor,
-}));
-
-const Links = styled(View, { alignItems: 'center' }, (_, { primitives }) => ({
-  marginTop: primitives.spacing.default,
-}));
-
-const Version = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.small,
-  color: text.defaultColor,
 }));
 
 function Link({ title, onPress }: { readonly title: string; readonly onPress: () => void }) {
@@ -63,17 +43,29 @@ function Link({ title, onPress }: { readonly title: string; readonly onPress: ()
     <ThemedPressable
       role="link"
       onPress={onPress}
-      style={{ minHeight: 44, width: '50%', justifyContent: 'center' }}
+      style={{ minHeight: 44, minWidth: '50%', justifyContent: 'center' }}
     >
-      <LinkText>{title}</LinkText>
+      <SmallText style={{ color: useTheme().text.linkColor }}>{title}</SmallText>
     </ThemedPressable>
   );
+}
+
+/** Warns as soon as the screen stands still, and not at all once it has gone. */
+function useDeviceWarning(isDowngraded: boolean, warn: () => void) {
+  const tell = useEffectEvent(warn);
+  useEffect(() => {
+    if (!isDowngraded) return undefined;
+    let isHere = true;
+    void idle().then(() => isHere && tell());
+    return () => void (isHere = false);
+  }, [isDowngraded]);
 }
 
 export function LoginScreen({
   error,
   version = '',
-  lastSuccessfulUsername = '',
+  lastSuccessfulUsername,
+  deviceSecurityDowngraded,
   onLogin,
   onForgottenPassword,
   navigation,
@@ -81,22 +73,9 @@ export function LoginScreen({
   const { login, layout, primitives } = useTheme();
   const { spacing } = primitives;
   const { width } = useWindowDimensions();
-  const passwordField = useRef<ComponentRef<typeof TextField>>(null);
-  const [username, setUsername] = useState(lastSuccessfulUsername);
-  const [password, setPassword] = useState('');
-  const [errors, setErrors] = useState<FieldErrors>({});
-  const hasFieldError = errors.username !== undefined || errors.password !== undefined;
-  const failure = error && !hasFieldError ? loginErrorMessage(error) : undefined;
-
-  const submit = () => {
-    Keyboard.dismiss();
-    const found = {
-      username: usernameError(username),
-      password: password === '' ? 'No password provided' : undefined,
-    };
-    setErrors(found);
-    if (!found.username && !found.password) onLogin(username.trim(), password);
-  };
+  const openCards = (informationCardConfigId: string) =>
+    vesk(navigation).push('Common_InformationCard', { informationCardConfigId });
+  useDeviceWarning(deviceSecurityDowngraded, () => openCards(insecureDeviceWarningId));
 
   return (
     <AutomaticVerticalOffsetKeyboardAvoidingView style={{ backgroundColor: 'white' }}>
@@ -105,7 +84,13 @@ export function LoginScreen({
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.default }}
         >
-          <View style={{ alignItems: 'center', margin: layout.screenPadding }}>
+          <View
+            style={{
+              alignItems: 'center',
+              margin: layout.screenPadding,
+              marginBottom: spacing.large,
+            }}
+          >
             <IconNHS width={75} height={30} />
           </View>
           <View
@@ -113,7 +98,7 @@ export function LoginScreen({
               flexGrow: 5,
               alignItems: 'center',
               justifyContent: 'center',
-              marginVertical: spacing.large,
+              marginBottom: spacing.large,
             }}
           >
             <login.AppLogo width={width * 0.75} />
@@ -124,66 +109,19 @@ export function LoginScreen({
               paddingHorizontal: login.formHorizontalPadding ?? layout.screenPadding,
             }}
           >
-            <View style={{ flexGrow: 1, justifyContent: 'center' }}>
-              {failure && (
-                <ErrorMessageContainer style={{ marginBottom: spacing.small }}>
-                  <ErrorMessageText>{failure}</ErrorMessageText>
-                </ErrorMessageContainer>
-              )}
-              {errors.username && (
-                <ErrorMessageContainer flatEdge="bottom">
-                  <ErrorMessageText>{errors.username}</ErrorMessageText>
-                </ErrorMessageContainer>
-              )}
-              <TextField
-                placeholder="Email"
-                value={username}
-                onChangeText={setUsername}
-                hasError={!!errors.username}
-                keyboardType="email-address"
-                autoComplete="username"
-                autoCapitalize="none"
-                autoCorrect={false}
-                returnKeyType="next"
-                submitBehavior="submit"
-                onSubmitEditing={() => passwordField.current?.focus()}
-                style={{ marginBottom: spacing.default }}
-              />
-              <TextField
-                ref={passwordField}
-                placeholder="Password"
-                value={password}
-                onChangeText={setPassword}
-                hasError={!!errors.password}
-                secureTextEntry
-                autoComplete="current-password"
-                autoCapitalize="none"
-                autoCorrect={false}
-                returnKeyType="go"
-                onSubmitEditing={submit}
-              />
-              {errors.password && (
-                <ErrorMessageContainer flatEdge="top">
-                  <ErrorMessageText>{errors.password}</ErrorMessageText>
-                </ErrorMessageContainer>
-              )}
-              <Links>
+            <LoginForm
+              error={error}
+              lastSuccessfulUsername={lastSuccessfulUsername}
+              onLogin={onLogin}
+            >
+              <View style={{ alignItems: 'center', marginTop: spacing.default }}>
                 <Link title="Forgotten password?" onPress={onForgottenPassword} />
-                <Link
-                  title="Need help?"
-                  onPress={() =>
-                    vesk(navigation).push('Common_InformationCard', {
-                      informationCardConfigId: 'LoginHelp',
-                    })
-                  }
-                />
-              </Links>
-            </View>
-            <View style={{ marginVertical: spacing.large }}>
-              <ConfirmButton title="Login" onPress={submit} />
-            </View>
+                <Link title="Need help?" onPress={() => openCards(loginHelpId)} />
+              </View>
+            </LoginForm>
+            <View style={{ height: 100 }} />
           </View>
-          <Version>Version {version}</Version>
+          <SmallText>Version {version}</SmallText>
         </ScrollView>
       </SafeAreaView>
     </AutomaticVerticalOffsetKeyboardAvoidingView>
@@ -195,19 +133,20 @@ export function ConnectedLoginScreen(inputs: ScreenProps<'User_Login'>) {
   const { error, lastSuccessfulUsername } = useSelector(
     ({ authentication }: RootState) => authentication,
   );
-  const version = useSelector(({ appInfo }: RootState) => appInfo.version);
+  const { version, device } = useSelector(({ appInfo }: RootState) => appInfo);
   return (
     <LoginScreen
       {...inputs}
       error={error}
       version={version}
       lastSuccessfulUsername={lastSuccessfulUsername}
+      deviceSecurityDowngraded={!!device && isSecurityDowngraded(device.security)}
       onLogin={(username, password) =>
         dispatch(authenticationActions.manualLogin.request({ username, password }))
       }
       onForgottenPassword={() => {
         const { authenticationApiClient } = getGlobalContainer().get(CORE_TYPES.ApiClients);
-        void links.open(authenticationApiClient.getForgottenPasswordUrl().value);
+        openOutside(authenticationApiClient.getForgottenPasswordUrl().value);
       }}
     />
   );

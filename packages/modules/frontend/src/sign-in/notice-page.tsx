@@ -4,8 +4,8 @@ import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { styled, useTheme } from '../theme';
-import { ConfirmButton, ScrollView, Text, ThemedStyledText } from '../widgets';
+import { styled, useTheme, type Colour } from '../theme';
+import { Background, ConfirmButton, ScrollView, Text, ThemedStyledText } from '../widgets';
 
 export const NoticeHeading = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
   ...primitives.font.size.larger,
@@ -26,37 +26,59 @@ export const NoticeText = styled(
 
 interface NoticePageProps {
   readonly button: string;
+  readonly spaceBelowButton: number;
+  /** The shares of logo and text in the height that is left over. */
+  readonly shares: readonly [logo: number, text: number];
+  /** That of the theme when undefined. */
+  readonly backgroundColor: Colour | undefined;
   readonly children: ReactNode;
   /** Gets the moment in which the button is pressed. */
   readonly onAcknowledge: (when: LocalDateTime) => void;
 }
 
 /** What a user must get past once: the logo, what there is to know, and one button. */
-export function NoticePage({ button, children, onAcknowledge }: NoticePageProps) {
+export function NoticePage({
+  button,
+  spaceBelowButton,
+  shares: [logoShare, textShare],
+  backgroundColor,
+  children,
+  onAcknowledge,
+}: NoticePageProps) {
   const { login, layout, primitives } = useTheme();
   const { spacing } = primitives;
   const { width } = useWindowDimensions();
   const clock = getGlobalContainer().get(COMMON_TYPES.Clock);
   return (
-    <SafeAreaView style={{ flex: 1, backgroundColor: 'white' }}>
-      <ScrollView contentContainerStyle={{ flexGrow: 1, paddingTop: spacing.large }}>
-        <View
-          style={{
-            flexGrow: 2,
-            alignItems: 'center',
-            justifyContent: 'center',
-            paddingVertical: spacing.large,
-          }}
-        >
-          <login.AppLogo width={width * 0.75} />
-        </View>
-        <View style={{ flexGrow: 3, paddingHorizontal: layout.screenPadding }}>
-          <View style={{ flexGrow: 1, paddingHorizontal: spacing.default }}>{children}</View>
-          <View style={{ marginVertical: spacing.large }}>
-            <ConfirmButton title={button} onPress={() => onAcknowledge(LocalDateTime.now(clock))} />
+    <Background backgroundColor={backgroundColor}>
+      <SafeAreaView style={{ flex: 1 }}>
+        <ScrollView contentContainerStyle={{ flexGrow: 1, paddingTop: spacing.large }}>
+          <View
+            style={{
+              flexGrow: logoShare,
+              alignItems: 'center',
+              justifyContent: 'center',
+              paddingBottom: spacing.large,
+            }}
+          >
+            <login.AppLogo width={width * 0.75} />
           </View>
-        </View>
-      </ScrollView>
-    </SafeAreaView>
+          <View
+            style={{
+              flexGrow: textShare,
+              justifyContent: 'space-between',
+              paddingHorizontal: layout.screenPadding,
+            }}
+          >
+            <View style={{ paddingHorizontal: spacing.default }}>{children}</View>
+            <ConfirmButton
+              title={button}
+              onPress={() => onAcknowledge(LocalDateTime.now(clock))}
+              style={{ marginBottom: spaceBelowButton }}
+            />
+          </View>
+        </ScrollView>
+      </SafeAreaView>
+    </Background>
   );
 }

@@ -1,13 +1,15 @@
-import { throwIfUndefined } from '@ql/core/errors';
 import { toCommaSeperatedString } from '@ql/core/formatting';
+import { patientClinicIsInOrthopaedicDomain } from '@ql/domain/people';
 import type { AssignedProduct } from '@ql/domain/products';
-import type { RootState } from '@ql/state/store';
-import { userActions, userSelector } from '@ql/state/user';
+import { appNameSelector } from '@ql/state/app-info';
+import { assignedProductsSelector } from '@ql/state/products';
+import { userActions } from '@ql/state/user';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useTheme } from '../theme';
 import { ConnectedClinicLogo } from './clinic-logo';
 import { NoticeHeading, NoticePage, NoticeText } from './notice-page';
+import { useSignedInUser } from './signed-in-user';
 
 function productsText(products: readonly AssignedProduct[]): string | undefined {
   const names = products.filter(({ hidden }) => !hidden).map(({ name }) => `<i>${name}</i>`);
@@ -16,24 +18,26 @@ function productsText(products: readonly AssignedProduct[]): string | undefined 
 }
 
 export function ConnectedWelcomeScreen() {
-  const { welcome } = useTheme();
+  const { welcome, primitives } = useTheme();
   const dispatch = useDispatch();
-  const user = throwIfUndefined(
-    useSelector(userSelector) ?? undefined,
+  const { preferredName, patient } = useSignedInUser(
     'User or patient cannot be undefined when displaying the welcome page',
   );
-  const products = productsText(useSelector(({ common }: RootState) => common.assignedProducts));
-  const appName = useSelector(({ appInfo }: RootState) => appInfo.name);
+  const products = productsText(useSelector(assignedProductsSelector));
+  const appName = useSelector(appNameSelector);
   return (
     <NoticePage
       button="Continue"
+      spaceBelowButton={primitives.spacing.default}
+      shares={[2, 3]}
+      backgroundColor="white"
       onAcknowledge={(when) => dispatch(userActions.acknowledgeWelcomeNotice.request(when))}
     >
-      <NoticeHeading style={{ color: welcome.userWelcomeColor }}>
-        Welcome {user.preferredName}
+      <NoticeHeading role="heading" style={{ color: welcome.userWelcomeColor }}>
+        Welcome {preferredName}
       </NoticeHeading>
       <NoticeText>
-        {user.patient.clinic.domain === 'ORTHOPAEDIC'
+        {patientClinicIsInOrthopaedicDomain(patient)
           ? `You are now connected to ${appName} and data will be shared with nominated carers as requested through the app`
           : 'You are now connected. Your condition tracking information will be shared with your clinic:'}
       </NoticeText>

@@ -29,7 +29,7 @@ function useFonts(): boolean {
 }
 
 /** Without the parameters of the routes, which may hold what a patient wrote. */
-const describeRoutes = (state: object) =>
+const describeRoutes = (state: object | undefined) =>
   JSON.stringify(state, (name, value) => (name === 'params' ? undefined : value));
 
 /** The root component of an edition. */

@@ -1,4 +1,5 @@
 import { createAnalyticsSaga } from '@ql/application/analytics';
+import { createLinkingFrontendSaga } from '@ql/application/links';
 import {
   applicationSagas,
   getSagaDependencies,
@@ -8,6 +9,12 @@ import {
 import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { all } from 'typed-redux-saga';
 
+import { createAssessmentsFrontendSaga } from '../assessments';
+import { createNavigationSaga } from '../navigation';
+import { createCommonFrontendSaga } from '../products';
+import { createApplicationInfoFrontendSaga } from '../support';
+import { createTodayCardsSaga } from '../today';
+import { createUserFrontendSaga } from '../user';
 import type { EditionConfig } from './edition';
 
 type FrontendSagaName =
@@ -37,6 +44,13 @@ type FrontendSagaName =
 /** The workflows of the screens. They start in this order, and before those without a screen. */
 export const frontendSagas = {
   analytics: { create: createAnalyticsSaga },
+  applicationInfo: { create: createApplicationInfoFrontendSaga },
+  common: { create: createCommonFrontendSaga },
+  navigation: { create: createNavigationSaga },
+  user: { flag: 'todayCards', create: createUserFrontendSaga },
+  links: { create: createLinkingFrontendSaga },
+  assessments: { flag: 'assessments', create: createAssessmentsFrontendSaga },
+  todayCards: { flag: 'todayCards', create: createTodayCardsSaga },
 } satisfies Partial<Record<FrontendSagaName, SagaRow>>;
 
 type EditionSagas = Pick<EditionConfig, 'appSpecificRunnableSagaCreators'>;

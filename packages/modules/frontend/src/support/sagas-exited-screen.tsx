@@ -1,31 +1,99 @@
+import { describeDevice } from '@ql/application/app-info';
+import { openOutside } from '@ql/application/links';
+import { COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { IllegalStateError } from '@ql/core/errors';
+import { reportError, reportThrown } from '@ql/core/reporting';
+import { patientClinicIsInOrthopaedicDomain } from '@ql/domain/people';
+import { RealmUser } from '@ql/persistence/people';
 import { appState } from '@ql/platform/app-state';
-import type { RootState } from '@ql/state/store';
+import { device } from '@ql/platform/device';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
 
-import { useTheme } from '../theme';
-import { Bold, BasicText, ContentSubHeader, NavButton, ScrollView } from '../widgets';
+import { styled, useTheme } from '../theme';
+import { Bold, ContentSubHeader, NavButton, ScrollView, Text } from '../widgets';
+import { emailSupport } from './contact';
+
+// No workflow runs any more, and perhaps there is no database: nothing here may rest on them.
+
+const appInfo = () => ({ name: device.applicationName, version: device.readableVersion });
+
+/** Patients of orthopaedic clinics have no use for it. */
+function hasSupportWebsite(): boolean {
+  try {
+    const [user, ...others] = getGlobalContainer().get(CORE_TYPES.Realm).objects(RealmUser);
+    if (!user || others.length > 0) return true;
+    return !patientClinicIsInOrthopaedicDomain(user.toDomainObject().patient);
+  } catch (error) {
+    const message = `Could not retrieve user in SagasExitedScene: ${String(error)}`;
+    reportError(new IllegalStateError(message));
+    return true;
+  }
+}
+
+const Block = styled(View, { margin: 10 }, (_, { primitives: { spacing } }) => ({
+  marginBottom: spacing.default,
+  gap: spacing.default,
+}));
 
 export function SagasExitedScreen() {
   const { layout, primitives } = useTheme();
-  const appName = useSelector(({ appInfo }: RootState) => appInfo.name);
+  const { support } = getGlobalContainer().get(COMMON_TYPES.VeskBuildConfiguration);
+  const [hasWebsite] = useState(hasSupportWebsite);
+  const { name, version } = appInfo();
+
+  async function emailTechSupport() {
+    const deviceInfo = await describeDevice();
+    const { supportEmailAddress } = support;
+    await emailSupport({ appInfo: appInfo(), deviceInfo, supportEmailAddress });
+  }
+
   return (
     <SafeAreaView style={{ flex: 1, marginHorizontal: layout.screenPadding }}>
-      <ScrollView contentContainerStyle={{ flexGrow: 1, justifyContent: 'center' }}>
-        <View style={{ margin: 10, gap: primitives.spacing.small }}>
-          <ContentSubHeader role="heading">Oops, something went wrong</ContentSubHeader>
-          <BasicText>
-            An unexpected error occurred which prevents <Bold>{appName ?? 'the app'}</Bold> from
-            continuing to function.
-          </BasicText>
-          <BasicText>The error has been automatically reported to the developers.</BasicText>
-          <BasicText>
+      <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
+        <Block>
+          <ContentSubHeader role="heading" style={{ marginBottom: 0 }}>
+            Oops, something went wrong
+          </ContentSubHeader>
+          <Text>
+            An unexpected error occurred which prevents <Bold>{name}</Bold> from continuing to
+            function.
+          </Text>
+          <Text>The error has been automatically reported to the developers.</Text>
+          <Text>
             Please try restarting the app and checking if the last thing you were doing completed
             successfully.
-          </BasicText>
+          </Text>
           <NavButton title="Close the app" fullwidth onPress={() => void appState.end()} />
-        </View>
+        </Block>
+        <Block>
+          <Text>
+            If you continue to encounter this error please
+            {hasWebsite ? ' check the online support website for known issues, or ' : ' '}
+            contact support with details of what you were trying to do at the time of the error
+          </Text>
+          {hasWebsite && (
+            <NavButton
+              title="Online support website"
+              fullwidth
+              onPress={() => openOutside(support.websiteUrl.value)}
+            />
+          )}
+          <NavButton
+            title="Email technical support"
+            fullwidth
+            onPress={() => void emailTechSupport().catch(reportThrown)}
+          />
+          <NavButton
+            title="Call technical support"
+            fullwidth
+            onPress={() => openOutside(`tel:${support.supportTelephoneNumber}`)}
+          />
+        </Block>
+        <Text style={{ textAlign: 'center', ...primitives.font.size.smaller }}>
+          Version {version}
+        </Text>
       </ScrollView>
     </SafeAreaView>
   );

@@ -1,3 +1,4 @@
+import { syncSummaryStatusSelector, type SyncSummaryStatus } from '@ql/state/outbox';
 import { useIsFocused } from '@react-navigation/native';
 import { memo, useMemo } from 'react';
 import type { ColorValue } from 'react-native';
@@ -6,7 +7,6 @@ import { useSelector } from 'react-redux';
 import { IconProfile, IconSyncing, IconSyncNoInternet, IconSyncWarning } from '../drawings';
 import { NavigationHeaderButton, type IconType } from '../widgets';
 import { IconRotator } from './icon-rotator';
-import { syncSummaryStatusSelector, type SyncSummaryStatus } from './sync-status';
 
 interface AccountStatus {
   readonly Icon?: IconType;

@@ -1,6 +1,6 @@
 import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
 import { Clock, LocalDateTime, ZoneId } from '@ql/core/dates';
-import { addAppointmentToCalendar, appointmentsReducer } from '@ql/state/appointments';
+import { addAppointmentToCalendar } from '@ql/state/appointments';
 import { createReduxStore } from '@ql/state/store';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
@@ -15,7 +15,6 @@ test('each calendar button tells of its own attempts only', () => {
   setGlobalContainer(container);
   const store = createReduxStore();
   const dispatch = vi.spyOn(store, 'dispatch');
-  store.injectReducer('appointments', appointmentsReducer);
   const button = (name: string) => (
     <AddToCalendarButton
       appointmentOriginator="messaging"

@@ -4,10 +4,10 @@ import {
   addAppointmentToCalendar,
   reset,
   type AppointmentRequest,
-  type AppointmentsState,
   type AppointmentStatusEnum,
 } from '@ql/state/appointments';
-import { useEffect, useState } from 'react';
+import type { RootState } from '@ql/state/store';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -35,11 +35,15 @@ const Outcome = styled(
   }),
 );
 
-const AddedText = styled(Text, {}, (_, { primitives }) => primitives.font.size.large);
+const AddedText = styled(
+  Text,
+  { flexShrink: 1 },
+  (_, { primitives }) => primitives.font.size.large,
+);
 
 const ErrorText = styled(
   Text,
-  { textAlign: 'center' },
+  { flexShrink: 1, textAlign: 'center' },
   (_, { primitives }) => primitives.font.size.default,
 );
 
@@ -49,25 +53,18 @@ function toCalendarEventDate(when: LocalDateTime): string {
   return when.atZone(zone).toInstant().with(ChronoField.NANO_OF_SECOND, 1).toString();
 }
 
-/**
- * The application knows one outcome, that of the last attempt. A button takes it only for an attempt
- * of its own, and clears it for the next button.
- */
+/** The application keeps one outcome, that of the last attempt: a button takes it for its own only. */
 function useOwnOutcome() {
   const dispatch = useDispatch();
   const status = useSelector(
-    ({ appointments }: { readonly appointments: AppointmentsState }) =>
-      appointments.currentAppointmentStatus,
+    ({ appointments }: RootState) => appointments.currentAppointmentStatus,
   );
   const [isWaiting, setWaiting] = useState(false);
   const [outcome, setOutcome] = useState<AppointmentStatusEnum>();
-
-  useEffect(() => {
-    if (!isWaiting || status === 'NoPendingAppointments') return;
+  if (isWaiting && status !== 'NoPendingAppointments') {
     setWaiting(false);
     setOutcome(status);
-    dispatch(reset());
-  }, [dispatch, isWaiting, status]);
+  }
 
   const request = (appointment: AppointmentRequest) => {
     dispatch(reset());

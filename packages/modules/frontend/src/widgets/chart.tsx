@@ -11,11 +11,11 @@ import {
   TooltipComponent,
   VisualMapComponent,
 } from 'echarts/components';
-import { init, use, type EChartsCoreOption, type EChartsType } from 'echarts/core';
+import { init, use as register, type EChartsCoreOption, type EChartsType } from 'echarts/core';
 import { LegacyGridContainLabel } from 'echarts/features';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-use([
+register([
   ChartRenderer,
   HeatmapChart,
   LineChart,

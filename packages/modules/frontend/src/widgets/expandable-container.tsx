@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { useState, type ComponentType, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { IconArrowDown, IconArrowUp } from '../drawings';
@@ -41,12 +41,14 @@ export function ExpandableContainer({
   CustomIconExpanded,
 }: ExpandableContainerProps) {
   const { defaultColor } = useTheme().text;
-  const [isExpanded, setExpanded] = useState(disabled || shouldStartExpanded);
-  // What the patient opened or closed holds until one of the two changes.
-  useLayoutEffect(
-    () => setExpanded(disabled || shouldStartExpanded),
-    [disabled, shouldStartExpanded],
-  );
+  const startsExpanded = disabled || shouldStartExpanded;
+  const [isExpanded, setExpanded] = useState(startsExpanded);
+  const [lastStart, setLastStart] = useState(startsExpanded);
+  // What the patient opened or closed holds until the caller wants another start.
+  if (startsExpanded !== lastStart) {
+    setLastStart(startsExpanded);
+    setExpanded(startsExpanded);
+  }
 
   const CustomIcon = isExpanded ? CustomIconExpanded : CustomIconCollapsed;
   const Arrow = isExpanded ? IconArrowUp : IconArrowDown;
@@ -73,7 +75,7 @@ export function ExpandableContainer({
           </ToggleBox>
         </ThemedPressable>
       )}
-      {isExpanded && bodyContent}
+      {(disabled || isExpanded) && bodyContent}
     </>
   );
 }

@@ -4,10 +4,8 @@ import {
   Platform,
   StyleSheet,
   View,
-  type ColorValue,
   type KeyboardAvoidingViewProps,
   type StyleProp,
-  type TextStyle,
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
@@ -21,11 +19,10 @@ interface ErrorState {
   readonly hasError?: boolean;
 }
 
-/** The box around the input; it grows with large text. */
-const TextFieldContainer = styled<ViewProps, ViewStyle, ErrorState>(
+const TextFieldContainer = styled(
   View,
   { minHeight: TEXT_FIELD_CONTAINER_HEIGHT, overflow: 'hidden' },
-  ({ hasError }, { textField }) => ({
+  ({ hasError }: ErrorState, { textField }) => ({
     borderRadius: textField.borderRadius,
     borderWidth: textField.borderWidth,
     borderColor: hasError ? textField.borderColorError : textField.borderColor,
@@ -35,45 +32,35 @@ const TextFieldContainer = styled<ViewProps, ViewStyle, ErrorState>(
   }),
 );
 
+const StyledTextInput = styled(
+  TextInput,
+  { flex: 1, textAlignVertical: 'top' },
+  ({ hasError }: ErrorState, { textField, primitives }) => ({
+    fontSize: textField.fontSize.fontSize,
+    padding: primitives.spacing.small,
+    color: hasError ? textField.colorError : textField.color,
+  }),
+);
+
 interface TextFieldProps extends Omit<TextInputProps, 'style'>, ErrorState {
+  /** That of the box around the input, which a reference reaches. */
   readonly style?: StyleProp<ViewStyle>;
-  readonly inputStyle?: StyleProp<TextStyle>;
-  readonly placeholderColor?: ColorValue;
 }
 
-export const TextField = memo(function TextField({
-  style,
-  inputStyle = { borderBottomWidth: 0 },
-  placeholderColor,
-  hasError = false,
-  ...inputs
-}: TextFieldProps) {
-  const { textField, primitives } = useTheme();
+export const TextField = memo(function TextField({ style, ...inputs }: TextFieldProps) {
+  const { placeholderColor } = useTheme().textField;
   return (
-    <TextFieldContainer style={style} hasError={hasError}>
-      <TextInput
+    <TextFieldContainer style={style} hasError={inputs.hasError}>
+      <StyledTextInput
         // A placeholder vanishes while typing, so it can't be the only name.
         accessibilityLabel={inputs.placeholder}
-        aria-invalid={hasError}
-        placeholderTextColor={placeholderColor ?? textField.placeholderColor}
+        aria-invalid={inputs.hasError}
+        placeholderTextColor={placeholderColor}
         underlineColorAndroid="transparent"
         {...inputs}
-        style={[
-          styles.input,
-          {
-            fontSize: textField.fontSize.fontSize,
-            padding: primitives.spacing.small,
-            color: hasError ? textField.colorError : textField.color,
-          },
-          inputStyle,
-        ]}
       />
     </TextFieldContainer>
   );
-});
-
-const styles = StyleSheet.create({
-  input: { flex: 1, textAlignVertical: 'top' },
 });
 
 interface FlatEdge {

@@ -1,3 +1,4 @@
+import { createAnalyticsEventNameBuilder } from '@ql/application/analytics';
 import { analyticsActions } from '@ql/state/analytics';
 import { useDispatch } from 'react-redux';
 
@@ -15,9 +16,8 @@ interface OpenedHistory {
 }
 
 export function historyButtonTappedEventAction({ module, source, type }: OpenedHistory) {
-  const feature = module.replace(/-(.)/g, (_, letter: string) => letter.toUpperCase());
   return analyticsActions.logEvent.request({
-    name: `${feature}_HistoryOpened`,
+    name: createAnalyticsEventNameBuilder(module)('HistoryOpened'),
     parameters: { source, type: type ?? null },
   });
 }

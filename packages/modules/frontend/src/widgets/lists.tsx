@@ -62,7 +62,7 @@ export function ScrollViewWithFade({
   );
 
   const scrollView = useRef<ScrollView>(null);
-  useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => scrollView.current);
+  useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => scrollView.current, []);
   useEffect(() => {
     const flash = () => scrollView.current?.flashScrollIndicators();
     const timer = setTimeout(flash, FLASH_SCROLL_INDICATORS_DELAY);

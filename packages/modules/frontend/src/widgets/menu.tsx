@@ -12,7 +12,6 @@ import {
 import { styled } from '../theme/styled';
 import { ThemedPressable } from './pressable';
 import { ScrollView } from './scroll-view';
-import { defaultDropShadow } from './shadows';
 import { Text } from './text';
 
 interface MenuAction<Id> {
@@ -31,10 +30,17 @@ interface MenuProps<Id> {
 
 const Box = styled(
   View,
-  { ...defaultDropShadow, position: 'absolute', zIndex: 1, minWidth: 200, maxHeight: '50%' },
+  {
+    position: 'absolute',
+    // The first thing that the focus finds, so it comes before what lies behind it.
+    zIndex: 1,
+    minWidth: 200,
+    maxWidth: 300,
+    maxHeight: '50%',
+    boxShadow: '0 4px 20px rgba(0,0,0,0.25)',
+  },
   (_, { layout, summaryPanel, primitives }) => ({
     right: layout.screenPadding,
-    maxWidth: 300,
     borderRadius: summaryPanel.borderRadius,
     backgroundColor: primitives.colors.white,
   }),
@@ -59,12 +65,12 @@ const ActionTitle = styled(
 
 export function Menu<Id extends string>({ title, actions, onAction, children }: MenuProps<Id>) {
   const { height: windowHeight } = useWindowDimensions();
-  const anchor = useRef<View>(null);
+  const [anchor, setAnchor] = useState<View | null>(null);
   const chosen = useRef<Id>(undefined);
   const [place, setPlace] = useState<ViewStyle>();
 
   const open = () =>
-    anchor.current?.measureInWindow((_x, top, _width, height) =>
+    anchor?.measureInWindow((_x, top, _width, height) =>
       setPlace(top < windowHeight / 2 ? { top: top + height } : { bottom: windowHeight - top }),
     );
   const close = () => setPlace(undefined);
@@ -82,7 +88,7 @@ export function Menu<Id extends string>({ title, actions, onAction, children }: 
   };
 
   return (
-    <View ref={anchor} collapsable={false}>
+    <View ref={setAnchor} collapsable={false}>
       {children(open)}
       <Modal
         transparent

@@ -1,3 +1,4 @@
+import type { Picture } from '@ql/domain/questions';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -39,7 +40,7 @@ const Title = styled(Text, { flex: 1 }, (_, { textField, primitives }) => ({
 
 const Choice = styled(View, { flex: 1, flexDirection: 'row' });
 
-type SelectButtonTextWithArrowProps = { Icon?: IconType } & (
+type SelectButtonTextWithArrowProps = { Icon?: IconType | Picture } & (
   | { title: string; children?: never }
   | { title?: never; children: ReactNode }
 );

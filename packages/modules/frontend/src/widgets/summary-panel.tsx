@@ -7,10 +7,19 @@ import { ExpandableContainer, type ExpandableContainerProps } from './expandable
 import { defaultDropShadow } from './shadows';
 import { Text } from './text';
 
-interface SummaryPanelProps extends Pick<
-  ExpandableContainerProps,
-  'CustomIconCollapsed' | 'CustomIconExpanded'
-> {
+/** A button needs both its title and what it does. */
+interface PanelButtonsProps {
+  primaryButtonTitle?: string;
+  primaryButtonOnPress?: () => void;
+  primaryButtonIcon?: IconType;
+  secondaryButtonTitle?: string;
+  secondaryButtonOnPress?: () => void;
+}
+
+interface SummaryPanelProps
+  extends
+    PanelButtonsProps,
+    Pick<ExpandableContainerProps, 'CustomIconCollapsed' | 'CustomIconExpanded'> {
   /** A text, or a component that is drawn as it is. */
   title: ReactNode;
   /** Centred unless it says otherwise. */
@@ -19,12 +28,6 @@ interface SummaryPanelProps extends Pick<
   /** What the title opens and closes. */
   expandedContent?: ReactNode;
   bodyContent?: ReactNode;
-  /** A button needs both its title and what it does. */
-  primaryButtonTitle?: string;
-  primaryButtonOnPress?: () => void;
-  primaryButtonIcon?: IconType;
-  secondaryButtonTitle?: string;
-  secondaryButtonOnPress?: () => void;
   marginPlacement?: 'top' | 'bottom';
 }
 
@@ -44,6 +47,10 @@ const Card = styled(View, { overflow: 'hidden' }, (_, { summaryPanel, primitives
 
 const Heading = styled(View, { flexDirection: 'row', alignItems: 'center' });
 
+const TitleBox = styled(View, { flex: 1 }, (_, { primitives }) => ({
+  paddingVertical: primitives.spacing.default,
+}));
+
 const TitleText = styled(Text, {}, (_, { summaryPanel, primitives }) => ({
   ...primitives.font.size.large,
   color: summaryPanel.headerColor,
@@ -56,7 +63,7 @@ const Content = styled(View, {}, (_, { primitives }) => ({
   paddingTop: primitives.spacing.default,
 }));
 
-const Buttons = styled(View, { flexDirection: 'row' }, (_, { primitives: { spacing } }) => ({
+const ButtonRow = styled(View, { flexDirection: 'row' }, (_, { primitives: { spacing } }) => ({
   gap: spacing.default,
   paddingTop: spacing.large,
   paddingHorizontal: spacing.default,
@@ -64,38 +71,65 @@ const Buttons = styled(View, { flexDirection: 'row' }, (_, { primitives: { spaci
 
 const ButtonBox = styled(View, { flex: 1 });
 
+function PanelButtons({
+  primaryButtonTitle,
+  primaryButtonOnPress,
+  primaryButtonIcon,
+  secondaryButtonTitle,
+  secondaryButtonOnPress,
+}: PanelButtonsProps) {
+  const hasPrimary = !!primaryButtonTitle && !!primaryButtonOnPress;
+  const hasSecondary = !!secondaryButtonTitle && !!secondaryButtonOnPress;
+  if (!hasPrimary && !hasSecondary) return null;
+  const fullwidth = hasPrimary && hasSecondary;
+  return (
+    <ButtonRow>
+      {hasPrimary && (
+        <ButtonBox>
+          <NavButton
+            title={primaryButtonTitle}
+            onPress={primaryButtonOnPress}
+            Icon={primaryButtonIcon}
+            fullwidth={fullwidth}
+          />
+        </ButtonBox>
+      )}
+      {hasSecondary && (
+        <ButtonBox>
+          <ConfirmButton
+            title={secondaryButtonTitle}
+            onPress={secondaryButtonOnPress}
+            fullwidth={fullwidth}
+          />
+        </ButtonBox>
+      )}
+    </ButtonRow>
+  );
+}
+
+/** The card that sums up one thing among others. */
 export function SummaryPanel({
   title,
   titleAlignment,
   headingIcon,
   expandedContent,
   bodyContent,
-  primaryButtonTitle,
-  primaryButtonOnPress,
-  primaryButtonIcon,
-  secondaryButtonTitle,
-  secondaryButtonOnPress,
   marginPlacement = 'top',
-  ...toggleIcons
+  CustomIconCollapsed,
+  CustomIconExpanded,
+  ...buttons
 }: SummaryPanelProps) {
   const { summaryPanel, primitives } = useTheme();
   const { spacing } = primitives;
   const isLeft = titleAlignment === 'Left';
-  const hasPrimary = !!primaryButtonTitle && !!primaryButtonOnPress;
-  const hasSecondary = !!secondaryButtonTitle && !!secondaryButtonOnPress;
-  const hasBoth = hasPrimary && hasSecondary;
+  const hasIconBox = !!headingIcon || (!!expandedContent && !isLeft);
   return (
-    <Shadow
-      style={
-        marginPlacement === 'top'
-          ? { marginTop: spacing.default }
-          : { marginBottom: spacing.default }
-      }
-    >
+    <Shadow style={{ [marginPlacement === 'top' ? 'marginTop' : 'marginBottom']: spacing.default }}>
       <Card>
         <ExpandableContainer
-          {...toggleIcons}
           disabled={!expandedContent}
+          CustomIconCollapsed={CustomIconCollapsed}
+          CustomIconExpanded={CustomIconExpanded}
           style={{
             paddingHorizontal: spacing.default,
             borderBottomWidth: summaryPanel.borderWidth,
@@ -103,14 +137,14 @@ export function SummaryPanel({
           }}
           headingContent={
             <Heading>
-              {(headingIcon || (expandedContent && !isLeft)) && <IconBox>{headingIcon}</IconBox>}
-              <View style={{ flex: 1, paddingVertical: spacing.default }}>
+              {hasIconBox && <IconBox>{headingIcon}</IconBox>}
+              <TitleBox>
                 {typeof title === 'string' ? (
                   <TitleText style={{ textAlign: isLeft ? 'left' : 'center' }}>{title}</TitleText>
                 ) : (
                   title
                 )}
-              </View>
+              </TitleBox>
             </Heading>
           }
           bodyContent={
@@ -120,29 +154,7 @@ export function SummaryPanel({
           }
         />
         {bodyContent && <Content>{bodyContent}</Content>}
-        {(hasPrimary || hasSecondary) && (
-          <Buttons>
-            {hasPrimary && (
-              <ButtonBox>
-                <NavButton
-                  title={primaryButtonTitle}
-                  onPress={primaryButtonOnPress}
-                  Icon={primaryButtonIcon}
-                  fullwidth={hasBoth}
-                />
-              </ButtonBox>
-            )}
-            {hasSecondary && (
-              <ButtonBox>
-                <ConfirmButton
-                  title={secondaryButtonTitle}
-                  onPress={secondaryButtonOnPress}
-                  fullwidth={hasBoth}
-                />
-              </ButtonBox>
-            )}
-          </Buttons>
-        )}
+        <PanelButtons {...buttons} />
       </Card>
     </Shadow>
   );

@@ -16,7 +16,7 @@ import {
 import { item, NumericQuestion } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import {
   RealmAssessmentRelatedArticle,
   RealmAssessmentSchedule,

@@ -1,7 +1,7 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import { RealmBookmark } from '.';
 
 test('a bookmark of a section is found by its address', async () => {

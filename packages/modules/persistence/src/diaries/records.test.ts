@@ -10,7 +10,7 @@ import {
 import { answeredForm, item, NumericQuestion } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
-import { afterRestart, reopened } from '../records/after-restart';
+import { afterRestart, reopened } from '../testing';
 import { RealmDiary, RealmDiaryEntry, RealmFinishedDiary } from '.';
 
 const volume = new NumericQuestion('Volume', '', 0);
@@ -74,11 +74,8 @@ test('a diary that was abandoned runs again when it is written anew', async () =
 });
 
 test('the two forms of the time of an entry, and no other', () => {
-  const stored = [entry, { ...entry, when: slot }].map(RealmDiaryEntry.createUnmanagedObject);
-  expect(stored.map((row) => row.when)).toEqual([
-    'DATE::2024-03-05T10:15',
-    'SLOT::{"day":"2024-03-05","slot":"MORNING"}',
-  ]);
+  const stored = diary.entries.map((each) => RealmDiaryEntry.createUnmanagedObject(each).when);
+  expect(stored).toEqual(['DATE::2024-03-05T10:15', 'SLOT::{"day":"2024-03-05","slot":"MORNING"}']);
   const row = { ...RealmDiaryEntry.createUnmanagedObject(entry), when: '2024-03-05T10:15' };
   expect(() => RealmDiaryEntry.restore(row, undefined)).toThrow(
     'Unrecognised persisted value: 2024-03-05T10:15',

@@ -2,7 +2,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { Flare, type Episode } from '@ql/domain/episodes';
 import { expect, test } from 'vitest';
 
-import { afterRestart, reopened } from '../records/after-restart';
+import { afterRestart, reopened } from '../testing';
 import { RealmEpisode, RealmFlare } from '.';
 
 const [started, reported] = [

@@ -8,7 +8,7 @@ import {
 } from '@ql/domain/exercises';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import {
   RealmBEPDayRecord,
   RealmDailyExercisePlan,

@@ -2,7 +2,7 @@ import { LocalDate, ZonedDateTime } from '@ql/core/dates';
 import type { Goal, GoalTask } from '@ql/domain/goals';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import { RealmGoalCompletedTask } from '.';
 
 const whenCreated = ZonedDateTime.parse('2024-03-05T09:30:15.250+01:00[Europe/Paris]');

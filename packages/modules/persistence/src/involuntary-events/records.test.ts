@@ -7,7 +7,7 @@ import {
 import { answeredForm, item, PlainTextQuestion } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import { RealmInvoluntaryEvent } from '.';
 
 const note = new PlainTextQuestion('Note', '', 100);

@@ -8,7 +8,7 @@ import {
 import { createValidator, QuantityQuestion } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import { RealmMeasurement, RealmQLRAThermalImage } from '.';
 
 const type: MeasurementType = {

@@ -16,7 +16,7 @@ import type {
 import { createNotificationSchedule } from '@ql/domain/notifications';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import {
   RealmMedicationAdministration,
   RealmMedicationSchedule,

@@ -9,7 +9,7 @@ import { AppRootDirectory } from '@ql/platform/files';
 import { expect, test } from 'vitest';
 
 import { RealmSharedFile } from '../files';
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import { RealmDraftMessageToClinic, RealmMessage } from '.';
 
 const when = ZonedDateTime.parse('2024-03-05T09:30Z');

@@ -2,7 +2,7 @@ import { Clock, LocalDate, LocalDateTime, LocalTime, Period, ZonedDateTime } fro
 import { createNotificationSchedule, type Notification } from '@ql/domain/notifications';
 import { expect, test } from 'vitest';
 
-import { afterRestart, reopened } from '../records/after-restart';
+import { afterRestart, reopened } from '../testing';
 import { RealmNotification, RealmNotificationSchedule, RealmSnoozedScheduledNotification } from '.';
 
 const clockAt = (now: string) => {

@@ -3,7 +3,7 @@ import { Synchronisation, SyncItemType } from '@ql/domain/outbox';
 import { expect, test } from 'vitest';
 
 import { RealmNewProduct } from '../products';
-import { afterRestart, reopened } from '../records/after-restart';
+import { afterRestart, reopened } from '../testing';
 import { recordForPlatform, RealmSynchronisation } from '.';
 
 const clock = Clock.fixed(Instant.parse('2024-03-05T09:30:00Z'), ZoneId.of('Europe/Paris'));

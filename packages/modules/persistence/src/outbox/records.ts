@@ -9,6 +9,7 @@ import {
   int,
   list,
   mapped,
+  onlyWritten,
   optional,
   record,
   recordOf,
@@ -54,7 +55,7 @@ export class RealmSynchronisation extends mapped<OutboxRow>()(
     id: int,
     itemType: text,
     localId: text,
-    synced: bool,
+    synced: onlyWritten(bool),
     completed: time,
     lastAttempted: time,
     statusCodeErrorCounts: list(record(() => RealmStatusCodeErrorCount)),
@@ -62,36 +63,24 @@ export class RealmSynchronisation extends mapped<OutboxRow>()(
     unknownErrorCount: int,
     lastErrorMessage: optional(text),
     location: optional(text),
-    abandoned: bool,
+    abandoned: onlyWritten(bool),
     whenCreated: time,
   },
   {
-    store: ({ id, item }) => ({
+    store: ({ id, item: { itemType, abandoned, statusCodeErrorCounts, ...item } }) => ({
+      ...item,
       id,
-      itemType: item.itemType.propName,
-      localId: item.localId,
+      itemType: itemType.propName,
       synced: item.completed !== undefined,
-      completed: item.completed,
-      lastAttempted: item.lastAttempted,
-      statusCodeErrorCounts: [...item.statusCodeErrorCounts]
+      abandoned,
+      statusCodeErrorCounts: [...statusCodeErrorCounts]
         .map(([statusCode, count]) => ({ statusCode, count }))
         .toSorted((a, b) => a.statusCode - b.statusCode),
-      connectionErrorCount: item.connectionErrorCount,
-      unknownErrorCount: item.unknownErrorCount,
-      lastErrorMessage: item.lastErrorMessage,
-      location: item.location,
-      abandoned: item.abandoned,
-      whenCreated: item.whenCreated,
     }),
-    restore: ({ id, itemType, localId, whenCreated, statusCodeErrorCounts, ...row }) => ({
+    restore: ({ id, itemType, localId, whenCreated, statusCodeErrorCounts, ...attempts }) => ({
       id,
       item: new Synchronisation(restoreSyncItemType(itemType), localId, whenCreated, {
-        completed: row.completed,
-        lastAttempted: row.lastAttempted,
-        location: row.location,
-        lastErrorMessage: row.lastErrorMessage,
-        connectionErrorCount: row.connectionErrorCount,
-        unknownErrorCount: row.unknownErrorCount,
+        ...attempts,
         statusCodeErrorCounts: new Map(
           statusCodeErrorCounts.map(({ statusCode, count }) => [statusCode, count]),
         ),

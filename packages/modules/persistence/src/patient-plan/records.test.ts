@@ -12,7 +12,7 @@ import type { GeneralTask, PatientPlan, PatientTask } from '@ql/domain/patient-p
 import { reporting } from '@ql/platform/reporting';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { afterRestart, reopened } from '../records/after-restart';
+import { afterRestart, reopened } from '../testing';
 import { RealmPatientPlan, RealmPatientTaskNotificationSchedule } from '.';
 
 const when = ZonedDateTime.parse('2024-03-05T09:30Z');

@@ -4,7 +4,7 @@ import { Carer, Clinic, Patient, PersonGenderEnum, User } from '@ql/domain/peopl
 import { reporting } from '@ql/platform/reporting';
 import { expect, test, vi } from 'vitest';
 
-import { afterRestart, reopened } from '../records/after-restart';
+import { afterRestart, reopened } from '../testing';
 import { RealmUser } from '.';
 
 const clinic = new Clinic(

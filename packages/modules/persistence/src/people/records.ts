@@ -55,14 +55,11 @@ export class RealmClinic extends mapped<Clinic>()(
     domain: text,
   },
   {
-    store: ({ id, name, address, logo, domain, publicContact }) => ({
-      id,
-      name,
+    store: ({ address, logo, publicContact, ...clinic }) => ({
+      ...clinic,
+      ...publicContact,
       address: address.lines,
       logo: logo.value,
-      emailAddress: publicContact.emailAddress,
-      telephoneNumber: publicContact.telephoneNumber,
-      domain,
     }),
     restore: ({ id, name, address, logo, domain, emailAddress, telephoneNumber }) =>
       new Clinic(
@@ -87,12 +84,10 @@ export class RealmPatient extends mapped<Patient>()(
     whenReadmitted: optional(zonedDateTime),
   },
   {
-    store: ({ identity, clinic, whenDischarged, whenReadmitted }) => ({
+    store: ({ identity, ...patient }) => ({
+      ...patient,
       personId: identity.personId,
       personName: identity.name,
-      clinic,
-      whenDischarged,
-      whenReadmitted,
     }),
     restore: ({ personId, personName, clinic, whenDischarged, whenReadmitted }) =>
       new Patient({ personId, name: personName }, clinic, whenDischarged, whenReadmitted),
@@ -100,16 +95,16 @@ export class RealmPatient extends mapped<Patient>()(
 ) {}
 
 function restoreGender(stored: string | undefined): PersonGenderEnum | undefined {
-  const gender = stored && PersonGenderEnum.byPropName(stored);
-  if (gender) return gender;
-  if (stored) {
+  if (!stored) return undefined;
+  const gender = PersonGenderEnum.byPropName(stored);
+  if (!gender) {
     reportError(
       new IllegalStateError(
         `Person gender "${stored}" from Realm is not a valid PersonGenderEnum value`,
       ),
     );
   }
-  return undefined;
+  return gender;
 }
 
 const notice = optional(localDateTime);
@@ -137,26 +132,19 @@ export class RealmUser extends mapped<User>()(
     oneSignalExternalUserIdHash: optional(text),
   },
   {
-    store: (user) => ({
-      quarroUserAccountId: user.quarroUserAccountId,
-      personId: user.identity.personId,
-      personName: user.identity.name,
-      preferredName: user.preferredName,
-      email: user.email,
-      registrationDate: user.registrationDate,
-      personGender: user.personGender?.propName,
-      dateOfBirth: user.dateOfBirth,
-      patient: user.patient,
-      carers: user.carers,
-      acknowledgedSafetyNotice: user.acknowledgements.whenSafetyNoticeWasAcknowledged,
-      acknowledgedDischargedNotice: user.acknowledgements.whenDischargedNoticeWasAcknowledged,
-      acknowledgedReadmittedNotice: user.acknowledgements.whenReadmittedNoticeWasAcknowledged,
-      acknowledgedSendMessageNotice: user.acknowledgements.whenSendMessageNoticeWasAcknowledged,
-      acknowledgedSelfManagementNotice:
-        user.acknowledgements.whenSelfManagementNoticeWasAcknowledged,
-      acknowledgedWelcomeNotice: user.acknowledgements.whenWelcomeNoticeWasAcknowledged,
-      appIntroDismissedOrAcknowledged: user.acknowledgements.whenAppIntroDismissedOrAcknowledged,
-      oneSignalExternalUserIdHash: user.verifications?.oneSignal.externalUserIdHash,
+    store: ({ identity, personGender, acknowledgements, verifications, ...user }) => ({
+      ...user,
+      personId: identity.personId,
+      personName: identity.name,
+      personGender: personGender?.propName,
+      acknowledgedSafetyNotice: acknowledgements.whenSafetyNoticeWasAcknowledged,
+      acknowledgedDischargedNotice: acknowledgements.whenDischargedNoticeWasAcknowledged,
+      acknowledgedReadmittedNotice: acknowledgements.whenReadmittedNoticeWasAcknowledged,
+      acknowledgedSendMessageNotice: acknowledgements.whenSendMessageNoticeWasAcknowledged,
+      acknowledgedSelfManagementNotice: acknowledgements.whenSelfManagementNoticeWasAcknowledged,
+      acknowledgedWelcomeNotice: acknowledgements.whenWelcomeNoticeWasAcknowledged,
+      appIntroDismissedOrAcknowledged: acknowledgements.whenAppIntroDismissedOrAcknowledged,
+      oneSignalExternalUserIdHash: verifications?.oneSignal.externalUserIdHash,
     }),
     restore: (row) =>
       new User(

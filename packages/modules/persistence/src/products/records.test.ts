@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { readSingleRow, replaceSingleRow } from '../records';
-import { reopened } from '../records/after-restart';
+import { reopened } from '../testing';
 import { RealmProductOptions } from '.';
 
 test('what the installation has once is replaced, and two of it are noticed', async () => {

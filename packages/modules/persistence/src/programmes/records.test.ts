@@ -9,7 +9,7 @@ import {
 import { BooleanQuestion, item } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import { RealmProgramme, RealmProgrammePlan } from '.';
 
 const typeOf = (key: string) =>

@@ -1,6 +1,5 @@
 import {
   DayOfWeek,
-  Duration,
   LocalDate,
   LocalDateTime,
   LocalTime,
@@ -57,7 +56,6 @@ export const localDate = asText((stored) => LocalDate.parse(stored));
 export const localTime = asText((stored) => LocalTime.parse(stored));
 export const localDateTime = asText((stored) => LocalDateTime.parse(stored));
 export const period = asText((stored) => Period.parse(stored));
-export const duration = asText((stored) => Duration.parse(stored));
 export const dayOfWeek = asText((stored) => DayOfWeek.valueOf(stored));
 
 /** Values that this application wrote itself: they come back unchecked. */

@@ -12,9 +12,12 @@ const isRecordType = (type: object): type is RecordType<unknown, unknown, unknow
 const comparable = (type: string) => type.replace(/^(Realm\w+)\?$/, '$1');
 
 const typesOf = (fields: Readonly<Record<string, Property>>) =>
-  Object.entries(fields)
-    .map(([name, field]) => [name, comparable(typeof field === 'string' ? field : field.type)])
-    .toSorted();
+  Object.fromEntries(
+    Object.entries(fields).map(([name, field]) => [
+      name,
+      comparable(typeof field === 'string' ? field : field.type),
+    ]),
+  );
 
 test('each record class has the fields of its stored type', () => {
   const types = latestRealmSchemaObjects.filter(isRecordType);

@@ -3,18 +3,17 @@ import { LocalDateTime, ZonedDateTime, ZoneId, ZoneOffset } from '@ql/core/dates
 const STORED =
   /^(\d{4})-(\d\d)-(\d\d)T(\d\d):(\d\d)(?::(\d\d)(?:\.(\d{1,9}))?)?(Z|[+-]\d\d:\d\d)(?:\[(.+)\])?$/;
 
-const offsets = new Map<string, ZoneOffset>();
-const zones = new Map<string, ZoneId>();
-
-function remembered<Value>(
-  values: Map<string, Value>,
-  text: string,
-  parse: (text: string) => Value,
-) {
-  const value = values.get(text) ?? parse(text);
-  values.set(text, value);
-  return value;
+function remembering<Value extends object>(parse: (text: string) => Value) {
+  const values = new Map<string, Value>();
+  return (text: string): Value => {
+    let value = values.get(text);
+    if (!value) values.set(text, (value = parse(text)));
+    return value;
+  };
 }
+
+const offsetOf = remembering((text) => ZoneOffset.of(text));
+const zoneOf = remembering((text) => ZoneId.of(text));
 
 /** The date library needs some six times as long, which counts when ten years of records are loaded. */
 export function parseStoredTime(text: string): ZonedDateTime {
@@ -31,7 +30,6 @@ export function parseStoredTime(text: string): ZonedDateTime {
     Number(second),
     Number(fraction.padEnd(9, '0')),
   );
-  const offset = remembered(offsets, offsetText, (text) => ZoneOffset.of(text));
-  const zone = region ? remembered(zones, region, (text) => ZoneId.of(text)) : offset;
-  return ZonedDateTime.ofInstant(time, offset, zone);
+  const offset = offsetOf(offsetText);
+  return ZonedDateTime.ofInstant(time, offset, region ? zoneOf(region) : offset);
 }

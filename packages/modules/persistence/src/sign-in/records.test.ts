@@ -1,7 +1,7 @@
 import { keyStore } from '@ql/platform/key-store';
 import { expect, test } from 'vitest';
 
-import { reopened } from '../records/after-restart';
+import { reopened } from '../testing';
 import { readStoredCredentials, RealmCredentials, storePassword } from '.';
 
 test('the password is in the key store alone; that of an earlier version is still read', async () => {

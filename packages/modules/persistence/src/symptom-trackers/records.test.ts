@@ -1,7 +1,7 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import { RealmCBTSymptomTracker } from '.';
 
 test('a tracker with its observations', async () => {

@@ -23,7 +23,7 @@ import {
 } from '@ql/domain/tracking-diaries';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import { RealmTrackingDiaryEntry } from '.';
 
 const Site = createEnum('Site', { ARM: new Answer('Arm', 'A'), LEG: new Answer('Leg', 'L') });

@@ -14,7 +14,7 @@ import {
 } from '@ql/domain/transanal-irrigations';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../records/after-restart';
+import { afterRestart } from '../testing';
 import { RealmTransanalIrrigation } from '.';
 
 const device = TransanalIrrigationDeviceEnum.AquaflushCompactPlus;

@@ -4,7 +4,7 @@ import { random } from '@ql/platform/random';
 import type { Database } from '../database/database';
 import { openAt } from '../database/migration';
 import { latestRealmSchemaObjects } from '../schema/latest-objects';
-import type { ContextArguments, RecordType } from './record';
+import type { ContextArguments, RecordType } from '../records';
 
 // For tests: what a database holds after the application was started anew.
 

@@ -1,0 +1,212 @@
+import { link, type LinkHandler } from '@ql/application/links';
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { LocalDate } from '@ql/core/dates';
+import {
+  IllegalArgumentError,
+  IllegalStateError,
+  throwIfUndefined,
+  type JsonValue,
+} from '@ql/core/errors';
+import { reportError } from '@ql/core/reporting';
+import { assessmentTypes } from '@ql/domain/assessments';
+import { diaryTypes } from '@ql/domain/diaries';
+import { getNavigationContainerRef, vesk } from '@ql/frontend/navigation';
+import { patientPlanFrontendActions } from '@ql/frontend/patient-plan';
+import { alertForInstallationId, emailFeedback, emailSupport } from '@ql/frontend/support';
+import { alert } from '@ql/platform/dialogs';
+import { links } from '@ql/platform/links';
+import { appDeviceInfoSelector, appSupportInfoSelector } from '@ql/state/app-info';
+import { assessmentActions, availableAssessmentTypesSelector } from '@ql/state/assessments';
+import { activeDiariesSelector, availableDiaryTypesSelector } from '@ql/state/diaries';
+import { patientPlanSelector } from '@ql/state/patient-plan';
+import { availableProgrammePlansSelector, startedProgrammesSelector } from '@ql/state/programmes';
+import type { RootState, VeskStore } from '@ql/state/store';
+import { activeTrackingDiariesSelector } from '@ql/state/tracking-diaries';
+import { userSelector } from '@ql/state/user';
+
+const navigation = () => vesk(getNavigationContainerRef());
+
+const openClinicDetails = () => navigation().push('User_MyAccount', { scrollToSection: 'CLINIC' });
+
+/** Tells the patient that a link leads nowhere for them, and us why. */
+async function refuse(text: string, reason: string, details: Readonly<Record<string, JsonValue>>) {
+  reportError(new IllegalStateError(reason), details);
+  await alert(text);
+}
+
+const keysOf = (types: readonly { readonly key: string }[]) => types.map(({ key }) => key);
+
+const availableAssessmentType = (state: RootState, key: string) =>
+  availableAssessmentTypesSelector(state)?.find((type) => type.key === key);
+
+function refuseAssessment(key: string, { content }: RootState) {
+  const text = 'This questionnaire is not available to you';
+  const registered = keysOf(assessmentTypes());
+  return registered.includes(key)
+    ? refuse(text, `${key} assessment not available to user`, {
+        contentPackages: [...content.packages.keys()],
+      })
+    : refuse(text, `${key} assessment not registered`, { assessmentTypes: registered });
+}
+
+async function amendAssessmentSchedule(key: string, { getState }: VeskStore) {
+  const type = availableAssessmentType(getState(), key);
+  if (!type) return refuseAssessment(key, getState());
+  if (type.schedule) return navigation().push('Assessments_Schedule', { key });
+  return refuse('This questionnaire cannot be scheduled', `${key} assessment cannot be scheduled`, {
+    assessmentTypes: keysOf(assessmentTypes()),
+  });
+}
+
+async function startAssessment(key: string, { getState, dispatch }: VeskStore) {
+  const type = availableAssessmentType(getState(), key);
+  if (!type) return refuseAssessment(key, getState());
+  dispatch(assessmentActions.start.request({ assessmentType: type }));
+}
+
+async function openDiary(key: string, { getState }: VeskStore) {
+  const link = `when handling url [diaries/${key}/open]`;
+  if (!keysOf(diaryTypes()).includes(key)) {
+    throw new IllegalStateError(`Diary type [${key}] not registered in the app ${link}`);
+  }
+  const available = keysOf(availableDiaryTypesSelector(getState()) ?? []);
+  if (!available.includes(key)) {
+    return refuse(
+      'That type of diary is not available to you',
+      `Diary type [${key}] not available to user ${link}`,
+      { availableDiaryTypes: available },
+    );
+  }
+  const active = activeDiariesSelector(getState())?.get(key);
+  if (active) navigation().push('Diaries_ViewDiary', { id: active.id });
+  else navigation().push('Diaries_DiaryList');
+}
+
+const startedProgramme = (state: RootState, planId: string) =>
+  startedProgrammesSelector(state).find(({ plan }) => plan.id === planId);
+
+const isAvailableProgramme = (state: RootState, planId: string) =>
+  availableProgrammePlansSelector(state).some(({ id }) => id === planId);
+
+async function viewProgramme(planId: string, { getState }: VeskStore) {
+  const state = getState();
+  const started = startedProgramme(state, planId);
+  if (started) return navigation().push('Programmes_ViewActive', { id: started.id });
+  if (isAvailableProgramme(state, planId))
+    return navigation().push('Programmes_ViewAvailable', { id: planId });
+  return refuse('This programme is not available to you', `Programme ${planId} is not available`, {
+    programmes: availableProgrammePlansSelector(state).map(({ id }) => id),
+  });
+}
+
+function manageMediaConsent(service: string) {
+  if (service.toLowerCase() !== 'youtube') {
+    throw new IllegalArgumentError(`Unsupported media service ${service}`);
+  }
+  navigation().push('Content_YouTubePlaybackConsent');
+}
+
+function openMessages() {
+  if (getNavigationContainerRef().getCurrentRoute()?.name === 'Messages_List') {
+    console.log('Messages list screen is already active, so skip the link messages/list');
+  } else navigation().push('Messages_List');
+}
+
+function openMessage(id: string) {
+  const { name, params } = getNavigationContainerRef().getCurrentRoute() ?? {};
+  if (name === 'Messages_ViewMessage' && params && 'id' in params && params.id === id) {
+    console.log(`The message ${id} is already opened and is active, so skip its link`);
+  } else navigation().push('Messages_ViewMessage', { id });
+}
+
+function viewPatientPlan(_: string, { getState, dispatch }: VeskStore) {
+  if (!patientPlanSelector(getState())) throw new IllegalStateError('There is no patient plan');
+  dispatch(patientPlanFrontendActions.viewAndAcknowledgePatientPlan());
+}
+
+/** What e-mails tell of the application. */
+function describedApp({ appInfo: { name, version, device, support } }: RootState) {
+  if (!name || !version || !device || !support) return undefined;
+  return { appInfo: { name, version }, deviceInfo: device, ...support };
+}
+
+const requireDescribedApp = (state: RootState) =>
+  throwIfUndefined(describedApp(state), 'The application is not described yet');
+
+async function openWarrantedEnvironmentSpecification(_: string, { getState }: VeskStore) {
+  const url = appSupportInfoSelector(getState())?.warrantedEnvironmentSpecificationUrl;
+  if (!url) throw new IllegalStateError("WES url is tapped but it's not configured");
+  await links.open(url);
+}
+
+/** Every place and action that a link can name. */
+export const linkHandlers: readonly LinkHandler[] = [
+  link('assessments/:key/amend-schedule', {
+    ready: availableAssessmentTypesSelector,
+    handle: amendAssessmentSchedule,
+  }),
+  link('common/clinic-info', { handle: openClinicDetails }),
+  link('diaries/:key/open', {
+    ready: (state) => availableDiaryTypesSelector(state) && activeDiariesSelector(state),
+    handle: openDiary,
+  }),
+  link('user/feedback/email', {
+    ready: describedApp,
+    handle: (_, { getState }) => emailFeedback(requireDescribedApp(getState())),
+  }),
+  link('goals/list', { handle: () => navigation().push('Goals_List') }),
+  link('user/installation-id/view', {
+    ready: appDeviceInfoSelector,
+    handle: (_, { getState }) =>
+      alertForInstallationId(appDeviceInfoSelector(getState())?.installationId),
+  }),
+  link('user/media-consent/:service/manage', { handle: manageMediaConsent }),
+  link('medication/schedule/:id/pending-administrations', {
+    handle: (scheduleId) => navigation().push('Medication_PendingAdministrations', { scheduleId }),
+  }),
+  link('messages/list', { handle: openMessages }),
+  link('notifications/troubleshooter/view', {
+    handle: () => navigation().push('Notifications_Troubleshooter'),
+  }),
+  link('messages/:id/open', { handle: openMessage }),
+  link('measurements/:key/record-measurement', {
+    handle: (type) => navigation().push('Measures_RecordMeasurement', { type }),
+  }),
+  link('assessments/:key/start', {
+    ready: availableAssessmentTypesSelector,
+    handle: startAssessment,
+  }),
+  link('user/tech-support/email', {
+    ready: (state) => userSelector(state) && describedApp(state),
+    handle: (_, { getState }) =>
+      emailSupport({ ...requireDescribedApp(getState()), user: userSelector(getState()) }),
+  }),
+  link('common/third-party-licences/view', {
+    handle: () => navigation().push('Common_ThirdPartyLicences'),
+  }),
+  link('basic-exercise/patient-tasks/:id/view', {
+    handle: (patientTaskId) =>
+      navigation().push('BasicExercises_FollowBasicExercisePlanPatientTask', {
+        patientTaskId,
+        date: LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock)).toEpochDay(),
+        openedFrom: 'link',
+      }),
+  }),
+  link('common/view-new-products', { handle: openClinicDetails }),
+  link('patient-plan/view', {
+    ready: (state) => patientPlanSelector(state)?.whenUpdated,
+    handle: viewPatientPlan,
+  }),
+  link('programmes/:id/view', {
+    ready: (state, id) => startedProgramme(state, id) ?? isAvailableProgramme(state, id),
+    handle: viewProgramme,
+  }),
+  link('tracking-diaries/:key/view', {
+    ready: activeTrackingDiariesSelector,
+    handle: (typeKey) => navigation().push('TrackingDiaries_View', { typeKey }),
+  }),
+  link('common/warranted-environment-specification/open', {
+    ready: appSupportInfoSelector,
+    handle: openWarrantedEnvironmentSpecification,
+  }),
+];

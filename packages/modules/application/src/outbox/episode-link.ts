@@ -1,0 +1,49 @@
+import { IllegalStateError } from '@ql/core/errors';
+import { RealmEpisode, RealmEpisodeRelatedData } from '@ql/persistence/episodes';
+import { RealmSynchronisation } from '@ql/persistence/outbox';
+
+import type { SagaDependencies } from '../start-up';
+import { found, type Sender } from './outgoing';
+
+/** The platform links two records that it has: both must have been sent before. */
+export function episodeLink({ realm, apiClients }: SagaDependencies): Sender {
+  /** Where the platform keeps a record. */
+  function locationOf(noun: string, localId: string, toldId = localId): string {
+    const [row, ...others] = realm.objects(RealmSynchronisation, { where: { localId } });
+    if (!row || others.length > 0) {
+      throw new IllegalStateError(
+        `Either no ${noun} Synchronisation or more than one ${noun} Synchronisation found for id ${localId}`,
+      );
+    }
+    if (!row.location) {
+      throw new IllegalStateError(
+        `${noun} Synchronisation has no remote id for synchronisation: ${toldId}`,
+      );
+    }
+    return row.location;
+  }
+
+  return function* (row) {
+    const { localId } = row.item;
+    const record = realm.object(RealmEpisodeRelatedData, localId);
+    const { type, linkType, relatedId } = found(record, 'Episode Related Data', row);
+    const [episode, ...others] = realm
+      .objects(RealmEpisode)
+      .filter(({ related }) => related.some(({ id }) => id === localId));
+    if (!episode || others.length > 0) {
+      throw new IllegalStateError(
+        `Either no Episode or more than one Episode found for id ${localId}`,
+      );
+    }
+    const link = {
+      episodeLocation: locationOf('Episode', episode.id),
+      relatedDataLocation: locationOf('Related Data Content', relatedId, localId),
+      relatedDataType: type,
+      linkType,
+    };
+    return {
+      send: (...who) =>
+        apiClients.qlPlatformPatientApiClient.recordEpisodeRelatedData(link, ...who),
+    };
+  };
+}

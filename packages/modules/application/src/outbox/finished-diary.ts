@@ -1,0 +1,41 @@
+import type { FileToUpload } from '@ql/api/requests';
+import { ensureIsError } from '@ql/core/errors';
+import type { FinishedDiary } from '@ql/domain/diaries';
+import { RealmFinishedDiary } from '@ql/persistence/diaries';
+import { files } from '@ql/platform/files';
+import { commonActions } from '@ql/state/products';
+import { call, type SagaGenerator } from 'typed-redux-saga';
+
+import type { SagaDependencies } from '../start-up';
+import { ask } from '../workflows';
+import { found, type Sender } from './outgoing';
+
+/** Stands for a document that could not be made, and tells why. */
+async function writeMarkerFile({ id }: FinishedDiary, reason: string): Promise<FileToUpload> {
+  const pathToFile = `${files.temporary}/diary-${id}-pdf-generation-failed.txt`;
+  await files.writeText(pathToFile, reason.trim() ? reason : 'No error message');
+  return { name: 'pdf-generation-failed.txt', mimeType: 'text/plain', pathToFile };
+}
+
+function* createDocument(diary: FinishedDiary): SagaGenerator<FileToUpload> {
+  const { id, type } = diary;
+  const request = { id, data: diary, pdfFactoryKey: type.key, informUserAboutFailure: false };
+  try {
+    const isMine = (answer: { readonly id: string }) => answer.id === id;
+    return (yield* ask(commonActions.getPdfRepresentation, request, isMine)).file;
+  } catch (error) {
+    return yield* call(writeMarkerFile, diary, ensureIsError(error).message);
+  }
+}
+
+/** The document is made anew for every attempt, since each deletes it. */
+export const finishedDiary = ({ realm, apiClients }: SagaDependencies): Sender =>
+  function* (row) {
+    const record = realm.object(RealmFinishedDiary, row.item.localId);
+    const diary = found(record, 'Diary', row).toDomainObject();
+    const file = yield* call(createDocument, diary);
+    return {
+      send: (...who) =>
+        apiClients.diaryApiClient.recordFinishedDiary({ finishedDiary: diary, file }, ...who),
+    };
+  };

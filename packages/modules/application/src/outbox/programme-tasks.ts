@@ -1,0 +1,51 @@
+import { IllegalStateError } from '@ql/core/errors';
+import type { RecordClass } from '@ql/persistence/database';
+import {
+  RealmProgramme,
+  RealmProgrammeCompletedTask,
+  RealmProgrammeSkippedTask,
+} from '@ql/persistence/programmes';
+
+import type { SagaDependencies } from '../start-up';
+import { found, type Sender } from './outgoing';
+
+/** What is stored of a task that was done is a part of its programme. */
+export function programmeTasks({ realm, apiClients }: SagaDependencies) {
+  const patient = apiClients.qlPlatformPatientApiClient;
+
+  const sender = (
+    type: RecordClass<object>,
+    how: 'completed' | 'skipped',
+    send: typeof patient.recordProgrammeTaskCompleted,
+  ): Sender =>
+    function* (row) {
+      const { localId } = row.item;
+      const noun = `${how === 'completed' ? 'Completed' : 'Skipped'} task`;
+      found(realm.object(type, localId), noun, row);
+      const isAskedFor = ({ id }: { readonly id: string }) => id === localId;
+      const programme = realm
+        .objects(RealmProgramme)
+        .find((each) => each[`${how}Tasks`].some(isAskedFor))
+        ?.toDomainObject();
+      const task = programme?.[`${how}Tasks`].find(isAskedFor);
+      if (!programme || !task) {
+        throw new IllegalStateError(
+          `Programme not found for the ${how} task [${localId}]. Synchronisation [${row.id}]`,
+        );
+      }
+      return { send: (...who) => send({ task, programme }, ...who) };
+    };
+
+  return {
+    Programme_Task_Completed: sender(
+      RealmProgrammeCompletedTask,
+      'completed',
+      patient.recordProgrammeTaskCompleted,
+    ),
+    Programme_Task_Skipped: sender(
+      RealmProgrammeSkippedTask,
+      'skipped',
+      patient.recordProgrammeTaskSkipped,
+    ),
+  };
+}

@@ -1,0 +1,27 @@
+import { IllegalStateError } from '@ql/core/errors';
+import { reportError } from '@ql/core/reporting';
+import type { Database } from '@ql/persistence/database';
+import * as v from 'valibot';
+
+import type { Answer } from './outgoing';
+
+const uploadedFile = v.pipe(
+  v.string(),
+  v.parseJson(),
+  v.object({ content: v.object({ href: v.pipe(v.string(), v.regex(/\S/)) }) }),
+);
+
+/** Another device, or this one after a reinstallation, gets the file from there. */
+export const keepContentUrl =
+  (realm: Database) =>
+  (file: object, { data }: Answer, sharedFileId: string) => {
+    const { success, output } = v.safeParse(uploadedFile, data);
+    if (success) {
+      realm.update(file, { contentUrl: output.content.href });
+    } else {
+      reportError(new IllegalStateError('No content href in response after uploading SharedFile'), {
+        sharedFileId,
+        responseBody: data,
+      });
+    }
+  };

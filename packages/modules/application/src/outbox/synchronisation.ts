@@ -1,0 +1,68 @@
+import { ensureIsError, IllegalStateError } from '@ql/core/errors';
+import { reportError } from '@ql/core/reporting';
+import { SYNC_PENDING_NOTIFICATION_ID } from '@ql/domain/outbox';
+import { RealmSynchronisation } from '@ql/persistence/outbox';
+import { synchronisationActions, syncItemStatusSelector } from '@ql/state/outbox';
+import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { call, put, race, select, take, takeEvery } from 'typed-redux-saga';
+
+import type { SagaDependencies } from '../start-up';
+import { readableText } from '../support/readable-text';
+import { answer, answerPreparation } from '../workflows';
+import { followCompletedHousekeeping } from './housekeeping';
+import { createQueue } from './queue';
+
+const { loadSyncItemStatus, updateSyncItemStatus, syncItemFailure, reset } = synchronisationActions;
+const { automaticLogin, logout } = authenticationActions;
+
+/** Runs the outbox while somebody is signed in, and tells how its items stand. */
+export function createSynchronisationSaga(dependencies: SagaDependencies) {
+  const { realm } = dependencies;
+  const processQueue = createQueue(dependencies);
+
+  function findItem(localId: string) {
+    const query = { where: { localId }, orderBy: 'id', limit: 1 } as const;
+    const [row] = realm.objects(RealmSynchronisation, query);
+    if (row) return row.toDomainObject().item;
+    throw new IllegalStateError(`No RealmSynchronisation found for item ID [${localId}]`);
+  }
+
+  return {
+    *run() {
+      yield* answerPreparation('SyncSaga', (ids) =>
+        ids.filter((id) => id === SYNC_PENDING_NOTIFICATION_ID),
+      );
+      yield* answer(loadSyncItemStatus, 'latest', function* () {
+        return realm
+          .objects(RealmSynchronisation, { where: { synced: false } })
+          .map((row) => row.toDomainObject().item);
+      });
+      yield* takeEvery(updateSyncItemStatus.request, function* ({ payload: localId }) {
+        // Whatever is being sent tells by itself how that ends.
+        const status = yield* select(syncItemStatusSelector);
+        if (status.get(localId) === 'Syncing') return;
+        try {
+          yield* put(updateSyncItemStatus.success(findItem(localId)));
+        } catch (error) {
+          yield* put(updateSyncItemStatus.failure(ensureIsError(error)));
+        }
+      });
+      yield* takeEvery(syncItemFailure, function* ({ payload: item }) {
+        if (!item.abandoned) return;
+        console.error(`🔄❌ SYNC ABANDONED: ${item.itemType.propName} ${item.localId}`);
+        reportError(new IllegalStateError('Synchronisation abandoned for item'), {
+          synchronisation: readableText(item),
+        });
+      });
+      yield* followCompletedHousekeeping();
+      yield* takeEvery(logout.success, function* () {
+        yield* put(reset());
+      });
+      yield* put(loadSyncItemStatus.request());
+      while (true) {
+        yield* take(loginSuccessActionTypes);
+        yield* race([call(processQueue), take([logout.success, automaticLogin.failure])]);
+      }
+    },
+  };
+}

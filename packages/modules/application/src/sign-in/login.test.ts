@@ -1,0 +1,156 @@
+import { startClinic, type Clinic } from '@ql/clinic';
+import { LocalDateTime } from '@ql/core/dates';
+import {
+  registerAssessmentType,
+  registerAssessmentTypeSerialisationConfig,
+} from '@ql/domain/assessments';
+import { RealmProductOptions } from '@ql/persistence/products';
+import { deleteAll } from '@ql/persistence/records';
+import { RealmCredentials } from '@ql/persistence/sign-in';
+import { alert } from '@ql/platform/dialogs/memory';
+import { keyStore } from '@ql/platform/key-store';
+import { reporting } from '@ql/platform/reporting/memory';
+import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
+import { authenticationActions } from '@ql/state/sign-in';
+import { userActions } from '@ql/state/user';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
+import {
+  answerQuestionnaire,
+  openTestPhone,
+  receivedQuestionnaires,
+  type TestPhone,
+} from '../testing';
+
+const CANCER = 'cancer@example.org';
+const LARS = 'lars@example.org';
+
+let clinic: Clinic;
+
+beforeAll(async () => {
+  clinic = await startClinic();
+  registerAssessmentType(larsAssessmentType);
+  registerAssessmentTypeSerialisationConfig(
+    larsAssessmentType,
+    larsAssessmentTypeSerialisationConfig,
+  );
+});
+
+afterAll(() => clinic.stop());
+
+beforeEach(() => {
+  clinic.reset();
+  alert.shown.length = 0;
+});
+
+const isSignedIn = ({ state }: TestPhone) => [!!state().user, !!state().authentication.jwt];
+
+test('the first login, typed wrong, and then right but twice in a hurry', async () => {
+  const phone = await openTestPhone(clinic, 'first-login');
+  await phone.settle();
+  expect(phone.state().authentication.error?.name).toBe('MissingCredentialsError');
+
+  const type = (password: string) =>
+    phone.dispatch(authenticationActions.manualLogin.request({ username: CANCER, password }));
+  type('wrong');
+  await phone.settle();
+  expect(phone.state().authentication.error).toMatchObject({ statusCode: 401 });
+  expect(isSignedIn(phone)).toEqual([false, false]);
+
+  reporting.breadcrumbs.length = 0;
+  type(clinic.password);
+  type(clinic.password);
+  await phone.settle();
+  expect(isSignedIn(phone)).toEqual([true, true]);
+  expect(clinic.journal.filter(({ status }) => status === 200).map(({ path }) => path)).toEqual([
+    '/api/duradu',
+    '/api/token',
+    '/api/identity',
+  ]);
+  const ofLogin = /^@@(?:authentication|user|app-info|common)/;
+  expect(reporting.breadcrumbs.filter((type) => ofLogin.test(type))).toEqual([
+    '@@authentication/MANUAL_LOGIN_REQUEST',
+    '@@authentication/MANUAL_LOGIN_REQUEST',
+    '@@user/SET_USER',
+    '@@app-info/APP_REQUIRES_SAFETY_CHECK_BEFORE_USE',
+    '@@app-info/APP_SAFE_TO_USE',
+    '@@common/ASSIGNED_PRODUCTS_AND_OPTIONS_UPDATED_REQUEST',
+    '@@common/ASSIGNED_PRODUCTS_AND_OPTIONS_UPDATED_SUCCESS',
+    '@@authentication/MANUAL_LOGIN_SUCCESS',
+    '@@app-info/REFRESH_REQUEST',
+    '@@common/LOAD_KEY_VALUE_ITEMS_REQUEST',
+    '@@common/LOAD_KEY_VALUE_ITEMS_SUCCESS',
+    '@@app-info/REFRESH_SUCCESS',
+  ]);
+  expect(phone.realm.objects(RealmCredentials)).toEqual([{ username: CANCER, password: null }]);
+  expect(JSON.stringify(phone.state())).not.toContain(clinic.password);
+  expect(alert.shown).toEqual([]);
+  phone.end();
+});
+
+test('a phone belongs to the first account that signed in on it', async () => {
+  const phone = await openTestPhone(clinic, 'two-accounts');
+  await phone.signIn(CANCER);
+  phone.dispatch(authenticationActions.logout.request());
+  await phone.settle();
+  expect(isSignedIn(phone)).toEqual([false, false]);
+  expect(await keyStore.list()).toEqual([]);
+
+  await expect(phone.signIn(LARS)).rejects.toThrow('incorrect UserID');
+  expect(phone.realm.objects(RealmCredentials)).toMatchObject([{ username: CANCER }]);
+  expect(await keyStore.list()).toEqual([]);
+  await phone.signIn(CANCER);
+  phone.end();
+});
+
+test('days without a network: stored data are enough, and new records arrive in order later', async () => {
+  const before = await openTestPhone(clinic, 'offline-start');
+  await before.signIn(LARS);
+  before.end();
+  vi.setSystemTime(Date.now() + 48 * 60 * 60 * 1000);
+  clinic.faults.push({ path: '*', cut: 'before' });
+
+  const phone = await openTestPhone(clinic, 'offline-start');
+  await phone.settle();
+  expect(isSignedIn(phone)).toEqual([true, true]);
+  const ids = [1, 2, 3].map(() => answerQuestionnaire(phone, larsAssessmentType));
+  await phone.pass(60);
+  clinic.faults.length = 0;
+  await phone.pass(90);
+  expect(receivedQuestionnaires(clinic, LARS)).toEqual(ids);
+  phone.end();
+});
+
+test('without stored products there is nothing to show but the login', async () => {
+  const before = await openTestPhone(clinic, 'no-products');
+  await before.signIn(LARS);
+  before.realm.write(() => deleteAll(before.realm, RealmProductOptions));
+  before.end();
+  clinic.faults.push({ path: '*', cut: 'before' });
+
+  const phone = await openTestPhone(clinic, 'no-products');
+  await phone.settle();
+  expect(isSignedIn(phone)).toEqual([false, false]);
+  expect(phone.state().authentication).toMatchObject({
+    initialAuthenticationCheckPerformed: true,
+    lastSuccessfulUsername: LARS,
+  });
+  phone.end();
+});
+
+test('a notice that is acknowledged while the login is renewed stays acknowledged', async () => {
+  const phone = await openTestPhone(clinic, 'notice');
+  await phone.signIn(CANCER);
+  vi.spyOn(keyStore, 'set').mockImplementation(
+    () => new Promise((resolve) => setTimeout(resolve, 3000)),
+  );
+  phone.dispatch(authenticationActions.automaticLogin.request());
+  await phone.pass(1);
+  expect(phone.state().authentication.authenticating).toBe(true);
+  phone.dispatch(userActions.acknowledgeSafetyNotice.request(LocalDateTime.now()));
+  await phone.pass(5);
+  expect(phone.state().authentication.authenticating).toBe(false);
+  expect(phone.state().user?.acknowledgements.whenSafetyNoticeWasAcknowledged).toBeDefined();
+  expect(phone.state().appInfo.safeToUse).toBe(true);
+  phone.end();
+});

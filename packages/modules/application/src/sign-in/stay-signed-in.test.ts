@@ -1,0 +1,127 @@
+import { startClinic, type Clinic, type Fault } from '@ql/clinic';
+import {
+  registerAssessmentType,
+  registerAssessmentTypeSerialisationConfig,
+} from '@ql/domain/assessments';
+import { alert } from '@ql/platform/dialogs/memory';
+import { keyStore } from '@ql/platform/key-store';
+import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
+import { authenticationActions } from '@ql/state/sign-in';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+
+import {
+  answerQuestionnaire,
+  openTestPhone,
+  receivedQuestionnaires,
+  type TestPhone,
+} from '../testing';
+
+const USERNAME = 'lars@example.org';
+const TEN_MINUTES = 600;
+
+let clinic: Clinic;
+let phone: TestPhone;
+
+beforeAll(async () => {
+  clinic = await startClinic();
+  registerAssessmentType(larsAssessmentType);
+  registerAssessmentTypeSerialisationConfig(
+    larsAssessmentType,
+    larsAssessmentTypeSerialisationConfig,
+  );
+});
+
+afterAll(() => clinic.stop());
+
+beforeEach(async ({ task }) => {
+  clinic.reset();
+  clinic.account(USERNAME).token.lifetimeInSeconds = TEN_MINUTES;
+  alert.shown.length = 0;
+  phone = await openTestPhone(clinic, task.id);
+  await phone.signIn(USERNAME);
+});
+
+afterEach(() => phone.end());
+
+const logins = () => clinic.journal.filter(({ path }) => path === '/api/token');
+const received = () => receivedQuestionnaires(clinic, USERNAME).length;
+
+async function secondsUntilNextLogin() {
+  const count = logins().length;
+  let seconds = 0;
+  while (logins().length === count && seconds < TEN_MINUTES) {
+    await phone.pass(1);
+    seconds += 1;
+  }
+  return seconds;
+}
+
+/** At once, instead of in nine minutes. */
+async function renew() {
+  phone.dispatch(authenticationActions.automaticLogin.request());
+  await phone.settle();
+}
+
+const brokenIdentity: Fault = { path: '/api/identity', body: { embedded: null } };
+
+test.each<[string, Fault[], { sendsMeanwhile: boolean; asksAgainAfter: number }]>([
+  ['a new token', [], { sendsMeanwhile: true, asksAgainAfter: 540 }],
+  ['500', [{ path: '/api/token', status: 500 }], { sendsMeanwhile: false, asksAgainAfter: 60 }],
+  [
+    'a cut connection',
+    [{ path: '/api/token', cut: 'after' }],
+    { sendsMeanwhile: false, asksAgainAfter: 60 },
+  ],
+  ['a broken identity document', [brokenIdentity], { sendsMeanwhile: false, asksAgainAfter: 60 }],
+  ['503', [{ path: '/api/token', status: 503 }], { sendsMeanwhile: true, asksAgainAfter: 540 }],
+  ['429', [{ path: '/api/token', status: 429 }], { sendsMeanwhile: false, asksAgainAfter: 120 }],
+])('a renewal that meets %s leaves the patient signed in', async (_, faults, expected) => {
+  clinic.faults.push(...faults);
+  await renew();
+  await phone.pass(1);
+  answerQuestionnaire(phone, larsAssessmentType);
+  await phone.pass(4);
+  expect(received()).toBe(expected.sendsMeanwhile ? 1 : 0);
+  clinic.faults.length = 0;
+  expect(5 + (await secondsUntilNextLogin())).toBe(expected.asksAgainAfter);
+  await phone.pass(5);
+  expect(received()).toBe(1);
+  expect(phone.state().user).toMatchObject({ preferredName: 'Carol' });
+  expect(alert.shown).toEqual([]);
+});
+
+test.each<[string, () => unknown]>([
+  ['a changed password', () => (clinic.account(USERNAME).password = 'another')],
+  [
+    "somebody else's token",
+    () => (clinic.account(USERNAME).token.claims = { username: 'somebody.else@example.org' }),
+  ],
+  ['no stored password', () => keyStore.delete('credentialsPassword')],
+])('a renewal that meets %s leads back to the login, and records wait', async (_, change) => {
+  answerQuestionnaire(phone, larsAssessmentType);
+  await change();
+  await renew();
+  await phone.pass(5);
+  const { user, authentication } = phone.state();
+  expect([user, authentication.lastSuccessfulUsername]).toEqual([null, USERNAME]);
+  expect([received(), alert.shown]).toEqual([0, []]);
+
+  clinic.account(USERNAME).token.claims = {};
+  await phone.signIn(USERNAME, clinic.account(USERNAME).password);
+  await phone.pass(5);
+  expect(received()).toBe(1);
+});
+
+test('without a network the renewal waits until it is back', async () => {
+  clinic.faults.push({ path: '*', cut: 'before' });
+  answerQuestionnaire(phone, larsAssessmentType);
+  await phone.pass(TEN_MINUTES + 60);
+  expect(logins()).toHaveLength(1);
+  expect(phone.state().user).toMatchObject({ preferredName: 'Carol' });
+
+  clinic.faults.length = 0;
+  // The monitor looks every 20 seconds, the renewal every 60.
+  expect(await secondsUntilNextLogin()).toBeLessThanOrEqual(80);
+  await phone.pass(5);
+  expect(received()).toBe(1);
+});

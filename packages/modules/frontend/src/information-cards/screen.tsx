@@ -1,0 +1,43 @@
+import { commonActions } from '@ql/state/products';
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { vesk } from '../navigation';
+import type { ScreenProps } from '../shell/screen-table';
+import { useTheme } from '../theme';
+import { ModalSafeAreaSpacer } from '../widgets';
+import { InformationCardsCarousel } from './carousel';
+import { informationCardScreenConfig } from './registry';
+
+export const InformationCardScreenDefaultTitle = '';
+
+// Some sets are made anew for each state.
+const options = { devModeChecks: { stabilityCheck: 'never' } } as const;
+
+export function ConnectedInformationCardScreen({
+  navigation,
+  route,
+}: ScreenProps<'Common_InformationCard'>) {
+  const dispatch = useDispatch();
+  const { informationScreenBackgroundColor } = useTheme().informationScreen;
+  const id = route.params.informationCardConfigId;
+  const cards = useSelector(informationCardScreenConfig(id).cardFactory, options);
+
+  useEffect(() => {
+    navigation.setOptions({ headerStyle: { backgroundColor: informationScreenBackgroundColor } });
+  }, [navigation, informationScreenBackgroundColor]);
+
+  return (
+    <>
+      <InformationCardsCarousel
+        cards={cards}
+        onOpened={() => dispatch(commonActions.informationScreenOpened(id))}
+        onClosed={(allCardsRead, closedOnCard) =>
+          dispatch(commonActions.informationScreenClosed({ id, closedOnCard, allCardsRead }))
+        }
+        onClose={() => vesk(navigation).goBack()}
+      />
+      <ModalSafeAreaSpacer />
+    </>
+  );
+}

@@ -1,0 +1,2 @@
+export * from './sync-issues-screen';
+export * from './sync-summary';

@@ -1,0 +1,2 @@
+export * from './new-products-card';
+export * from './workflow';

@@ -1,0 +1,159 @@
+import {
+  isQuestion,
+  type QuestionErrors,
+  type QuestionFlowViewProps,
+  type QuestionResponse,
+  type QuestionResponses,
+  type QuestionResponsesValidator,
+  type QuestionViewCustomisations,
+} from '@ql/domain/questions';
+import { alert } from '@ql/platform/dialogs';
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { useTheme } from '../theme';
+import { AdjacentButtonContainer, LeftSide, RightSide } from '../widgets';
+import { QuestionInformationView } from './information';
+import { QuestionViewInline } from './inline-question';
+import { useOwnResponses } from './own-responses';
+import { questionsAndInformationAsMemoizedArray } from './question-items';
+
+interface InlineQuestionsViewProps extends Pick<
+  QuestionFlowViewProps,
+  'questions' | 'responses' | 'respond' | 'removeResponse' | 'questionResponseCustomisations'
+> {
+  readonly questionViewCustomisations?: QuestionViewCustomisations;
+}
+
+/** All questions of a set, one below the other. */
+export function InlineQuestionsView({
+  questions,
+  responses,
+  respond,
+  removeResponse,
+  questionResponseCustomisations: answers,
+  questionViewCustomisations: looks,
+}: InlineQuestionsViewProps) {
+  const { assessment, primitives } = useTheme();
+  return (
+    <View
+      style={{
+        flexDirection: 'row',
+        flexWrap: 'wrap',
+        flexGrow: 1,
+        paddingTop: assessment.inlineQuestionsPaddingTop ?? primitives.spacing.default,
+      }}
+    >
+      {questionsAndInformationAsMemoizedArray(questions).map((item) => {
+        const { identifier } = item;
+        if (!isQuestion(item)) {
+          return (
+            <QuestionInformationView key={identifier} displayMode="Inline" information={item} />
+          );
+        }
+        return (
+          <QuestionViewInline
+            key={identifier}
+            question={item}
+            response={responses.get(identifier)}
+            respond={respond}
+            removeResponse={removeResponse}
+            CustomQuestionResponseView={answers?.customViews?.get(identifier)}
+            questionResponseFrontendConfig={answers?.configs?.get(identifier)}
+            questionViewFrontendConfig={looks?.configs?.get(identifier)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+interface CompletionProps {
+  readonly completeButtonLabel: string;
+  /** Stands to the left of the button that completes. */
+  readonly ExtraButton?: ReactNode;
+}
+
+interface CompletableInlineQuestionsViewProps extends InlineQuestionsViewProps, CompletionProps {
+  readonly isCompletable: boolean;
+  readonly errors: QuestionErrors;
+  /** The button stays busy until the form goes, or until `cancel` is called. */
+  readonly onComplete: (cancel: () => void) => void;
+}
+
+const incompleteMessage = (errors: QuestionErrors) =>
+  errors.size === 0 ? 'Could not submit entry.' : `${[...errors.values()].join('.\n')}.`;
+
+export function CompletableInlineQuestionsView({
+  completeButtonLabel,
+  ExtraButton,
+  isCompletable,
+  errors,
+  onComplete,
+  ...form
+}: CompletableInlineQuestionsViewProps) {
+  const { diaries, layout } = useTheme();
+  const [isBusy, setBusy] = useState(false);
+
+  const complete = () => {
+    if (!isCompletable) {
+      void alert('Incomplete', incompleteMessage(errors));
+      return;
+    }
+    setBusy(true);
+    onComplete(() => setBusy(false));
+  };
+
+  const button = (
+    <diaries.DiaryEntryButton
+      title={completeButtonLabel}
+      isProcessing={isBusy}
+      onPress={complete}
+      fullwidth={ExtraButton !== undefined}
+    />
+  );
+  return (
+    <>
+      <InlineQuestionsView {...form} />
+      <View style={{ paddingHorizontal: layout.screenPadding }}>
+        {ExtraButton === undefined ? (
+          button
+        ) : (
+          <AdjacentButtonContainer>
+            <LeftSide>{ExtraButton}</LeftSide>
+            <RightSide>{button}</RightSide>
+          </AdjacentButtonContainer>
+        )}
+      </View>
+    </>
+  );
+}
+
+interface DefaultCompletableInlineQuestionsViewProps
+  extends
+    Omit<InlineQuestionsViewProps, 'responses' | 'respond' | 'removeResponse'>,
+    CompletionProps {
+  readonly questionResponsesValidator: QuestionResponsesValidator;
+  /** Looked at only once. */
+  readonly initialResponses?: readonly QuestionResponse[];
+  readonly onComplete: (responses: QuestionResponses, cancel: () => void) => void;
+}
+
+/** A form that keeps the answers until they are complete. */
+export function DefaultCompletableInlineQuestionsView({
+  questionResponsesValidator: validator,
+  initialResponses,
+  onComplete,
+  ...form
+}: DefaultCompletableInlineQuestionsViewProps) {
+  const own = useOwnResponses(initialResponses);
+  return (
+    <CompletableInlineQuestionsView
+      {...form}
+      {...own}
+      isCompletable={validator.isValid(own.responses)}
+      errors={validator.getErrors(own.responses)}
+      onComplete={(cancel) => onComplete(own.responses, cancel)}
+    />
+  );
+}

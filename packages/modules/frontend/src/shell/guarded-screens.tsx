@@ -1,0 +1,28 @@
+import { HeaderBackButton } from '@react-navigation/elements';
+import { useNavigation } from '@react-navigation/native';
+import type {
+  NativeStackHeaderBackProps,
+  NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
+
+import { vesk } from '../navigation';
+
+const marginLeft = Platform.OS === 'ios' ? -15 : 0;
+
+function PreventRemoveHeaderBackButton(inputs: NativeStackHeaderBackProps) {
+  const navigation = useNavigation();
+  return (
+    <HeaderBackButton
+      {...inputs}
+      style={{ marginLeft }}
+      onPress={() => vesk(navigation).goBack()}
+    />
+  );
+}
+
+/** The system's own back button and gesture would take the screen away before it could ask. */
+export const UsePreventRemoveGroupDefaultNavigationOptions: NativeStackNavigationOptions = {
+  headerLeft: (inputs) => <PreventRemoveHeaderBackButton {...inputs} />,
+  gestureEnabled: false,
+};

@@ -1,0 +1,45 @@
+import { waitFor } from '@ql/application/workflows';
+import { appNameSelector } from '@ql/state/app-info';
+import { loginSuccessActionTypes } from '@ql/state/sign-in';
+import { userActions, userSelector } from '@ql/state/user';
+import { put, select, takeLatest } from 'typed-redux-saga';
+
+import { hasInformationCardScreenConfig } from '../information-cards';
+import { todayCardActions } from '../today';
+import {
+  appIntroInformationCardScreenConfigId,
+  createWelcomeCard,
+  readmittedTodayCard,
+  readmittedTodayCardIdentifier,
+  welcomeCardIdentifier,
+} from './cards';
+
+/** The cards about the patient: welcome, and back under the clinic's care. */
+export function createUserFrontendSaga() {
+  return {
+    *run() {
+      yield* takeLatest(loginSuccessActionTypes, function* () {
+        const user = yield* select(userSelector);
+        if (
+          user?.patient.isReadmitted() &&
+          !user.acknowledgements.whenReadmittedNoticeWasAcknowledged
+        ) {
+          yield* put(todayCardActions.addCards([readmittedTodayCard]));
+        }
+      });
+      yield* takeLatest(userActions.acknowledgeReadmittedNotice.success, function* () {
+        yield* put(todayCardActions.removeCards([readmittedTodayCardIdentifier]));
+      });
+
+      yield* takeLatest(userActions.setUser, function* ({ payload: user }) {
+        const appName = yield* waitFor(appNameSelector);
+        if (user.acknowledgements.whenAppIntroDismissedOrAcknowledged) return;
+        if (!hasInformationCardScreenConfig(appIntroInformationCardScreenConfigId)) return;
+        yield* put(todayCardActions.addCards([createWelcomeCard(appName)]));
+      });
+      yield* takeLatest(userActions.dismissOrAcknowledgeAppIntro.success, function* () {
+        yield* put(todayCardActions.removeCards([welcomeCardIdentifier]));
+      });
+    },
+  };
+}
