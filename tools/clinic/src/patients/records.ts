@@ -22,7 +22,10 @@ export const recordRoutes: readonly Route[] = [
   record('POST', ofPatient('programmes/:programmeId/tasks'), payloads.programmeTaskDone, {
     key: ({ taskId }) => [taskId],
   }),
-  record('PATCH', ofPatient('programmes/:programmeId'), payloads.endedProgramme, once),
+  record('PATCH', ofPatient('programmes/:programmeId'), payloads.endedProgramme, {
+    // Its start has the address itself.
+    key: () => ['end'],
+  }),
 
   record('POST', ofPatient('medication/administrations'), payloads.administration),
   record('POST', ofPatient('medication/missed-administrations'), payloads.missedAdministration),

@@ -103,3 +103,46 @@ test.each<[Omit<Fault, 'path'>, requests: number, row: object]>([
   await phone.pass(1);
   expect(rows()).toMatchObject([done, row, done]);
 });
+
+test('on a full disk a dose that has arrived is neither counted as failed nor sent twice', async () => {
+  const full = new Error('database or disk is full');
+  recordingOf('Administration').record(phone.realm);
+  const write = vi.spyOn(phone.realm, 'write').mockImplementation(() => {
+    throw full;
+  });
+  await phone.pass(60);
+  expect(reporting.reports.filter(({ error }) => error === full)).toHaveLength(1);
+
+  // The login can't be renewed either, and sending stops for a while.
+  phone.dispatch(authenticationActions.automaticLogin.request());
+  await phone.settle();
+  expect(phone.state().authentication.error).toBe(full);
+  write.mockRestore();
+  expect(rows()).toMatchObject([{ lastAttempted: null }]);
+  await phone.pass(65);
+  expect(rows()).toMatchObject([{ synced: true, unknownErrorCount: 0 }]);
+  expect(clinic.journal.filter(({ path }) => path.endsWith('/administrations'))).toHaveLength(1);
+});
+
+test('a send that hangs at logout leaves no trace on its row, which goes first next time', async () => {
+  for (const round of [0, 1]) recordingOf('Administration', round).record(phone.realm);
+  const sent = () => clinic.journal.filter(({ path }) => path.endsWith('/administrations'));
+  clinic.faults.push({ path: '*/administrations', times: 1, delayInMilliseconds: 10_000 });
+  await phone.passWhileAsking(2);
+  await phone.until(() => sent().length === 1);
+  phone.dispatch(authenticationActions.logout.request());
+  await phone.until(({ user }) => !user);
+  await phone.passWhileAsking(10);
+  await phone.settle();
+  expect(sent()).toMatchObject([{ status: 201 }]);
+  expect(rows()).toMatchObject([{ lastAttempted: null }, { lastAttempted: null }]);
+
+  await phone.signIn(USERNAME);
+  await phone.pass(1);
+  expect(rows()).toMatchObject([{ synced: true }, { synced: false }]);
+  phone.dispatch(authenticationActions.logout.request());
+  await phone.settle();
+  await phone.signIn(USERNAME);
+  await phone.pass(1);
+  expect(rows()).toMatchObject([{ synced: true }, { synced: true }]);
+});

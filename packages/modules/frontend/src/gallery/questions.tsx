@@ -16,6 +16,7 @@ import {
   PointOnScaleQuestion,
   QuantityQuestion,
   TimeQuestion,
+  type Picture,
   type QuestionResponses,
 } from '@ql/domain/questions';
 import { useState, type ComponentProps } from 'react';
@@ -47,8 +48,9 @@ type TextAnswer = Omit<
 const choices = (...labels: readonly string[]) => labels.map((label) => new Choice(label, label));
 
 const frequencies = choices('Never', 'Less than once per week', 'At least once per week');
+const Syringe: Picture = (size) => <IconMedicinalFormInjections {...size} fill="#FA7550" />;
 const sites = ['Thigh', 'Abdomen', 'Upper arm', 'Buttock'].map(
-  (label) => new Choice(label, label, IconMedicinalFormInjections),
+  (label) => new Choice(label, label, Syringe),
 );
 const days = choices('Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa', 'Su');
 

@@ -6,7 +6,7 @@ import { put, takeEvery } from 'typed-redux-saga';
 
 const WRITTEN_BY_PATIENTS = ['replySubject', 'name', 'situation', 'instructions'];
 
-const withoutPatientsWords = (parameters: object = {}) =>
+const withoutPatientsWords = (parameters: object) =>
   Object.fromEntries(
     Object.entries(parameters).filter(([name]) => !WRITTEN_BY_PATIENTS.includes(name)),
   );
@@ -15,7 +15,7 @@ const withoutPatientsWords = (parameters: object = {}) =>
 const asText = (record: object | undefined) =>
   record
     ? JSON.stringify(record, (name, value) =>
-        name === 'params' ? withoutPatientsWords(value) : value,
+        name === 'params' && value ? withoutPatientsWords(value) : value,
       )
     : null;
 
@@ -51,7 +51,7 @@ export function createNavigationSaga() {
         if (isSameView(previousRoute, currentRoute)) return;
         yield* put(
           analyticsActions.logScreenView.request({
-            ...withoutPatientsWords(currentRoute.params),
+            ...withoutPatientsWords(currentRoute.params ?? {}),
             screen_name: currentRoute.name,
           }),
         );

@@ -1,12 +1,25 @@
 import { IllegalStateError } from '@ql/core/errors';
 import type {
   AnyQuestion,
+  BooleanQuestionResponseModel,
+  DateQuestionResponseModel,
+  DateTimeQuestionResponseModel,
+  DurationQuestionResponseModel,
+  MeasurementOnDateQuestionResponseModel,
+  MultipleChoiceQuestionResponsesModel,
+  NumericQuestionResponseModel,
+  PlainTextQuestionResponseModel,
+  PointOnScaleQuestionResponseModel,
+  QuantityQuestionResponseModel,
   QuestionKind,
   QuestionOfKind,
   QuestionResponse,
+  QuestionResponsesModel,
+  TimeQuestionResponseModel,
 } from '@ql/domain/questions';
 import type { ReactNode } from 'react';
 
+import type { AnswerViewProps } from './answer-view-props';
 import { MultipleChoiceQuestionResponseView } from './choices';
 import {
   DateQuestionResponseView,
@@ -23,33 +36,38 @@ import {
   PointOnScaleQuestionResponseFrontendConfig,
   type QuestionResponseFrontendConfig,
 } from './response-configs';
-import * as Models from './response-models';
-import type { AnswerViewProps, QuestionResponsesModel } from './response-models';
 import { SliderQuestionResponseView } from './slider';
 import { PlainTextQuestionResponseView } from './texts';
 import { DurationQuestionResponseView, NumericQuestionResponseView } from './typed-answers';
 import { BooleanQuestionResponseView } from './yes-no';
 
-interface Actions {
-  readonly respond: (value: unknown) => void;
-  readonly removeResponse: () => void;
+/** What the view of each kind is given. */
+interface ResponseModels {
+  multipleChoice: MultipleChoiceQuestionResponsesModel;
+  manyChoices: MultipleChoiceQuestionResponsesModel;
+  pointOnScale: PointOnScaleQuestionResponseModel;
+  measurementOnDate: MeasurementOnDateQuestionResponseModel;
+  date: DateQuestionResponseModel;
+  time: TimeQuestionResponseModel;
+  dateTime: DateTimeQuestionResponseModel;
+  plainText: PlainTextQuestionResponseModel;
+  numeric: NumericQuestionResponseModel;
+  boolean: BooleanQuestionResponseModel;
+  quantity: QuantityQuestionResponseModel;
+  duration: DurationQuestionResponseModel;
 }
 
-interface AnswerKind<Question extends AnyQuestion = AnyQuestion> {
-  // Methods, because each takes only the question, the answer and the model of its own kind.
-  model(
-    this: void,
-    question: Question,
-    actions: Actions,
-    response?: ReturnType<Question['respond']>['value'],
-  ): QuestionResponsesModel;
-  View(this: void, inputs: AnswerViewProps<QuestionResponsesModel>): ReactNode;
-  /** The one class of configurations that the view takes; without it any is ignored. */
+interface AnswerKind<Question = AnyQuestion, Model = QuestionResponsesModel> {
+  // Methods, because each takes only the question and the model of its own kind.
+  /** What the view shows of the question, beyond what every view gets. */
+  model(this: void, question: Question): Omit<Model, keyof QuestionResponsesModel>;
+  View(this: void, inputs: AnswerViewProps<Model>): ReactNode;
+  /** The only class of configurations that the view takes. */
   readonly config?: new (...inputs: never) => QuestionResponseFrontendConfig;
   readonly refusal?: string;
 }
 
-const choices = {
+const choiceView = {
   View: MultipleChoiceQuestionResponseView,
   config: MultipleChoiceQuestionResponseFrontendConfig,
   refusal: 'questionResponseFrontendConfig must be a MultipleChoiceQuestionResponseFrontendConfig',
@@ -58,156 +76,88 @@ const choices = {
 /** How each kind of question is answered. */
 export const answerKinds = {
   multipleChoice: {
-    ...choices,
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.MultipleChoiceQuestionResponsesModel(
-        respond,
-        removeResponse,
-        question.choices,
-        question.choiceScaleType,
-        false,
-        question.helpText,
-        response,
-      ),
+    ...choiceView,
+    model: ({ choices, choiceScaleType }) => ({ choices, choiceScaleType, selectMany: false }),
   },
   manyChoices: {
-    ...choices,
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.MultipleChoiceQuestionResponsesModel(
-        respond,
-        removeResponse,
-        question.choices,
-        'None',
-        true,
-        question.helpText,
-        response,
-      ),
+    ...choiceView,
+    model: ({ choices }) => ({ choices, selectMany: true }),
   },
   pointOnScale: {
     View: SliderQuestionResponseView,
     config: PointOnScaleQuestionResponseFrontendConfig,
     refusal:
       'questionAndResponseFrontendConfig must be a PointOnScaleQuestionResponseFrontendConfigType',
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.PointOnScaleQuestionResponseModel(
-        respond,
-        removeResponse,
-        question.choices,
-        question.minimum,
-        question.maximum,
-        question.stepAmount,
-        question.minimumText,
-        question.maximumText,
-        question.scaleType,
-        question.helpText,
-        response,
-      ),
+    model: (question) => ({
+      choices: question.choices,
+      minimum: question.minimum,
+      maximum: question.maximum,
+      stepAmount: question.stepAmount,
+      minimumText: question.minimumText,
+      maximumText: question.maximumText,
+      scaleType: question.scaleType,
+    }),
   },
   measurementOnDate: {
     View: MeasurementOnDateQuestionResponseView,
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.MeasurementOnDateQuestionResponseModel(
-        respond,
-        removeResponse,
-        question.checkboxLabel,
-        question.minimum,
-        question.maximum,
-        question.unitName,
-        question.helpText,
-        response,
-      ),
+    model: ({ checkboxLabel, minimum, maximum, unitName }) => ({
+      checkboxLabel,
+      minimum,
+      maximum,
+      unitName,
+    }),
   },
   date: {
     View: DateQuestionResponseView,
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.DateQuestionResponseModel(
-        respond,
-        removeResponse,
-        question.earliestDate,
-        question.latestDate,
-        question.helpText,
-        response,
-      ),
+    model: ({ earliestDate, latestDate }) => ({ earliestDate, latestDate }),
   },
   time: {
     View: TimeQuestionResponseView,
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.TimeQuestionResponseModel(respond, removeResponse, question.helpText, response),
+    model: () => ({}),
   },
   dateTime: {
     View: DateTimeQuestionResponseView,
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.DateTimeQuestionResponseModel(
-        respond,
-        removeResponse,
-        question.getEarliestDateTimeForNow,
-        question.getLatestDateTimeForNow,
-        question.helpText,
-        question.Icon,
-        response,
-      ),
+    model: ({ getEarliestDateTimeForNow, getLatestDateTimeForNow, Icon }) => ({
+      getEarliestDateTimeForNow,
+      getLatestDateTimeForNow,
+      Icon,
+    }),
   },
   plainText: {
     View: PlainTextQuestionResponseView,
     config: PlainTextQuestionResponseFrontendConfig,
     refusal: 'questionResponseFrontendConfig must be a PlainTextQuestionResponseFrontendConfig',
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.PlainTextQuestionResponseModel(
-        respond,
-        removeResponse,
-        question.maximumLength,
-        question.helpText,
-        response,
-      ),
+    model: ({ maximumLength }) => ({ maxLength: maximumLength }),
   },
   numeric: {
     View: NumericQuestionResponseView,
     config: NumericQuestionResponseFrontendConfig,
     refusal: 'questionResponseFrontendConfig must be a NumericQuestionResponseFrontendConfig',
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.NumericQuestionResponseModel(
-        respond,
-        removeResponse,
-        question.decimalPlaces,
-        question.minimum,
-        question.maximum,
-        question.unitName,
-        question.helpText,
-        response,
-      ),
+    model: ({ decimalPlaces, minimum, maximum, unitName }) => ({
+      decimalPlaces,
+      min: minimum,
+      max: maximum,
+      unitName,
+    }),
   },
   boolean: {
     View: BooleanQuestionResponseView,
     config: BooleanQuestionResponseFrontendConfig,
     refusal: 'questionResponseFrontendConfig must be a BooleanQuestionResponseFrontendConfig',
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.BooleanQuestionResponseModel(respond, removeResponse, question.helpText, response),
+    model: () => ({}),
   },
   quantity: {
     View: QuantityQuestionResponseView,
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.QuantityQuestionResponseModel(
-        respond,
-        removeResponse,
-        question.expectedUnitConfigs,
-        question.decimalPlaces,
-        question.helpText,
-        response,
-      ),
+    model: ({ expectedUnitConfigs, decimalPlaces }) => ({
+      unitConfigs: expectedUnitConfigs,
+      decimalPlaces,
+    }),
   },
   duration: {
     View: DurationQuestionResponseView,
-    model: (question, { respond, removeResponse }, response) =>
-      new Models.DurationQuestionResponseModel(
-        respond,
-        removeResponse,
-        question.helpText,
-        question.minimum,
-        question.maximum,
-        response,
-      ),
+    model: ({ minimum, maximum }) => ({ minimum, maximum }),
   },
-} satisfies { [Kind in QuestionKind]: AnswerKind<QuestionOfKind<Kind>> };
+} satisfies { [Kind in QuestionKind]: AnswerKind<QuestionOfKind<Kind>, ResponseModels[Kind]> };
 
 export const answerKindOf = ({ kind }: AnyQuestion): AnswerKind => answerKinds[kind];
 
@@ -217,12 +167,18 @@ export function createQuestionResponseModel(
   removeResponse: (response: QuestionResponse) => void,
   response?: QuestionResponse,
 ): QuestionResponsesModel {
-  const removeCurrentResponse = () => {
-    if (!response) {
-      throw new IllegalStateError('Attempted to remove a response when a response was not present');
-    }
-    removeResponse(response);
+  return {
+    ...answerKindOf(question).model(question),
+    respond,
+    removeResponse() {
+      if (!response) {
+        throw new IllegalStateError(
+          'Attempted to remove a response when a response was not present',
+        );
+      }
+      removeResponse(response);
+    },
+    helpText: question.helpText,
+    response: response?.value,
   };
-  const actions = { respond, removeResponse: removeCurrentResponse };
-  return answerKindOf(question).model(question, actions, response?.value);
 }

@@ -10,7 +10,7 @@ import type {
 import { answerKindOf, createQuestionResponseModel } from './answer-kinds';
 import { QuestionName, withoutMarkup } from './question-name';
 import type { QuestionResponseFrontendConfig } from './response-configs';
-import type { QuestionResponsesModel } from './response-models';
+import type { QuestionResponsesModel } from '@ql/domain/questions';
 
 interface AnswerLook {
   readonly question: AnyQuestion;

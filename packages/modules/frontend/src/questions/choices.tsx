@@ -9,7 +9,8 @@ import { SelectButton, SelectButtonTextWithArrow, useIsCurrentPage } from '../wi
 import { ListOption, PillOption, TiledOption, type ChoiceOptionProps } from './choice-options';
 import { useQuestionName } from './question-name';
 import type { MultipleChoiceQuestionResponseFrontendConfig } from './response-configs';
-import type { AnswerViewProps, MultipleChoiceQuestionResponsesModel } from './response-models';
+import type { AnswerViewProps } from './answer-view-props';
+import type { MultipleChoiceQuestionResponsesModel } from '@ql/domain/questions';
 import { ScaleGradient } from './scale-gradient';
 
 interface OptionListProps {

@@ -56,7 +56,7 @@ function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isC
     });
 }
 
-const completePage = { flexGrow: 1, justifyContent: 'center', padding: 20 } as const;
+const Padded = styled(View, {}, (_, { primitives }) => ({ padding: primitives.spacing.large }));
 
 /** Judges the answers only while the patient is there. */
 export function ConfirmationPage({ isCompletable, ...list }: ConfirmationPageProps) {
@@ -65,12 +65,14 @@ export function ConfirmationPage({ isCompletable, ...list }: ConfirmationPagePro
   }
   if (isCompletable) {
     return (
-      <ScrollViewWithFade contentContainerStyle={completePage}>
+      <ScrollViewWithFade contentContainerStyle={{ flexGrow: 1, justifyContent: 'center' }}>
         <ReadFirst>
-          <QuestionTextPaged>{'<b>Almost there...</b>\n\n'}</QuestionTextPaged>
-          <QuestionTextPaged>
-            If you are happy with your answers please press the complete button below.
-          </QuestionTextPaged>
+          <Padded>
+            <QuestionTextPaged>{'<b>Almost there...</b>\n\n'}</QuestionTextPaged>
+            <QuestionTextPaged>
+              If you are happy with your answers please press the complete button below.
+            </QuestionTextPaged>
+          </Padded>
         </ReadFirst>
       </ScrollViewWithFade>
     );

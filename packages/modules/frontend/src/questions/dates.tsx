@@ -5,12 +5,8 @@ import { alert } from '@ql/platform/dialogs';
 
 import { boundClock, dateSelectLabel, longDate } from './date-labels';
 import { MomentSelect } from './moment-select';
-import type {
-  AnswerViewProps,
-  DateQuestionResponseModel,
-  DateTimeQuestionResponseModel,
-  TimeQuestionResponseModel,
-} from './response-models';
+import type { AnswerViewProps } from './answer-view-props';
+import type { DateQuestionResponseModel, DateTimeQuestionResponseModel, TimeQuestionResponseModel } from '@ql/domain/questions';
 
 export const NO_DATE = 'Select date...';
 

@@ -91,7 +91,11 @@ export function QuestionFlowView({
   const items = questionsAndInformationAsMemoizedArray(questions);
   const pages = useMemo((): readonly FlowPage[] => [...items, CONFIRMATION], [items]);
   const isLast = page === items.length;
-  const showPage = (index: number) => list.current?.scrollToPage(index);
+  // At once, so that two quick presses lead two pages on.
+  const showPage = (index: number) => {
+    setPage(index);
+    list.current?.scrollToPage(index);
+  };
 
   const complete = () => {
     if (!isCompletable) {

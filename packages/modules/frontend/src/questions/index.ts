@@ -15,7 +15,7 @@ export * from './page-indicator';
 export * from './quantity';
 export * from './question-items';
 export * from './response-configs';
-export * from './response-models';
+export type * from './answer-view-props';
 export * from './slider';
 export * from './take-questionnaire';
 export * from './texts';

@@ -20,7 +20,8 @@ import { boundClock, longDate } from './date-labels';
 import { NO_DATE } from './dates';
 import { MomentSelect } from './moment-select';
 import { QuestionName } from './question-name';
-import type { AnswerViewProps, MeasurementOnDateQuestionResponseModel } from './response-models';
+import type { AnswerViewProps } from './answer-view-props';
+import type { MeasurementOnDateQuestionResponseModel } from '@ql/domain/questions';
 import { FieldMessage, numberText } from './typed-answers';
 import { readAmount } from './typed-values';
 
@@ -162,6 +163,7 @@ export function MeasurementOnDateQuestionResponseView({
         <assessment.responseAreaNavButtonType
           title={`${numberText(response.measurement)}${unitName} measured on ${longDate(response.whenMeasured)}`}
           onPress={() => setOpen(true)}
+          fullwidth
         />
       )}
     </View>

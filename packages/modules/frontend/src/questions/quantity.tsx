@@ -5,7 +5,8 @@ import { View } from 'react-native';
 
 import { styled } from '../theme';
 import { SelectButton, SelectButtonTextWithArrow, Text } from '../widgets';
-import type { AnswerViewProps, QuantityQuestionResponseModel } from './response-models';
+import type { AnswerViewProps } from './answer-view-props';
+import type { QuantityQuestionResponseModel } from '@ql/domain/questions';
 import { keyboardFor, numberText, TypedField } from './typed-answers';
 import { readNumber } from './typed-values';
 

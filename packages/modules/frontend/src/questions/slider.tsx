@@ -5,7 +5,8 @@ import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react
 import { styled, useTheme } from '../theme';
 import { useQuestionName } from './question-name';
 import type { PointOnScaleQuestionResponseFrontendConfig } from './response-configs';
-import type { AnswerViewProps, PointOnScaleQuestionResponseModel } from './response-models';
+import type { AnswerViewProps } from './answer-view-props';
+import type { PointOnScaleQuestionResponseModel } from '@ql/domain/questions';
 import { ExtentLabel, Scale, ScaleText } from './slider-scale';
 
 interface SliderViewProps extends Pick<
@@ -112,7 +113,7 @@ function SliderView({
   return (
     <Column style={inputs.style}>
       {highEnd}
-      <Row>
+      <Row style={{ width: '100%' }}>
         <View style={{ flex: 1 }}>{shownValue}</View>
         {slider}
         <View style={{ flex: 1 }} />

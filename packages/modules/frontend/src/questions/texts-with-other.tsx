@@ -10,7 +10,8 @@ import {
   MultipleChoiceQuestionResponseFrontendConfig,
   PlainTextQuestionResponseFrontendConfig,
 } from './response-configs';
-import type { AnswerViewProps, PlainTextQuestionResponseModel } from './response-models';
+import type { AnswerViewProps } from './answer-view-props';
+import type { PlainTextQuestionResponseModel } from '@ql/domain/questions';
 import { PlainTextQuestionResponseView } from './texts';
 
 interface WithOptions extends AnswerViewProps<PlainTextQuestionResponseModel> {

@@ -5,7 +5,8 @@ import { styled } from '../theme';
 import { Text, TextField } from '../widgets';
 import { useQuestionName } from './question-name';
 import type { PlainTextQuestionResponseFrontendConfig } from './response-configs';
-import type { AnswerViewProps, PlainTextQuestionResponseModel } from './response-models';
+import type { AnswerViewProps } from './answer-view-props';
+import type { PlainTextQuestionResponseModel } from '@ql/domain/questions';
 
 const heights = { Inline: 155, Paged: 190 };
 

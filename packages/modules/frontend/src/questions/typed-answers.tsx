@@ -6,12 +6,8 @@ import { AccessibilityInfo, Platform, View } from 'react-native';
 import { styled, useTheme } from '../theme';
 import { Text, TextField, type TextInputProps } from '../widgets';
 import { useQuestionName } from './question-name';
-import type {
-  AnswerViewProps,
-  DurationQuestionResponseModel,
-  NumericQuestionResponseModel,
-  QuestionResponsesModel,
-} from './response-models';
+import type { AnswerViewProps } from './answer-view-props';
+import type { DurationQuestionResponseModel, NumericQuestionResponseModel, QuestionResponsesModel } from '@ql/domain/questions';
 import { readMinutes, readNumber, type Typed } from './typed-values';
 
 const MessageText = styled(Text, {}, (_, { primitives }) => ({

@@ -1,14 +1,15 @@
 import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
 import { Switch, View } from 'react-native';
 
-import { quenlowBrandColors } from '../theme';
+import { switchColours } from '../widgets';
 import { ThemedCheckbox } from './checkbox';
 import {
   BooleanQuestionResponseCheckboxFrontendConfig,
   BooleanQuestionResponseSwitchFrontendConfig,
   type BooleanQuestionResponseFrontendConfig,
 } from './response-configs';
-import type { AnswerViewProps, BooleanQuestionResponseModel } from './response-models';
+import type { AnswerViewProps } from './answer-view-props';
+import type { BooleanQuestionResponseModel } from '@ql/domain/questions';
 
 export function BooleanQuestionResponseView({
   respond,
@@ -42,11 +43,11 @@ export function BooleanQuestionResponseView({
     return (
       <View style={{ alignItems: 'flex-end' }}>
         <Switch
+          {...switchColours}
           accessibilityLabel={config.switchAccessibilityLabel}
           value={response}
           onValueChange={toggle}
           disabled={config.isSwitchDisabled}
-          trackColor={{ true: quenlowBrandColors.purple }}
         />
       </View>
     );

@@ -1,6 +1,6 @@
 import { device } from '@ql/platform/device';
 import { memo } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { isThemeGradientProps, styled, useTheme } from '../theme';
@@ -14,8 +14,6 @@ import {
 import type { TodayCardModel } from './cards';
 import { scaledFont, useTodayScale } from './scale';
 import { todayCardActions } from './slice';
-
-const MIN_HEIGHT = 228;
 
 const Card = styled(View, { flex: 1, marginBottom: 10, ...defaultDropShadow });
 
@@ -41,6 +39,7 @@ export const TodayCardItem = memo(function TodayCardItem({ card }: { card: Today
   const { today, text, primitives } = useTheme();
   const { colors, corners, font, spacing } = primitives;
   const scale = useTodayScale();
+  const { height } = useWindowDimensions();
   const dispatch = useDispatch();
 
   const look = highlight && today.highlightedCard[highlight];
@@ -54,7 +53,7 @@ export const TodayCardItem = memo(function TodayCardItem({ card }: { card: Today
   return (
     <Card
       style={{
-        minHeight: MIN_HEIGHT * scale,
+        minHeight: Math.min(228 * scale, height / 3),
         marginHorizontal: (device.isIOS ? 1.5 * spacing.default : spacing.larger) * scale,
         borderRadius,
         backgroundColor: isThemeGradientProps(background) ? colors.white : background,

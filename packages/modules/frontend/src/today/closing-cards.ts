@@ -1,7 +1,13 @@
 import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
-import { assignedProductOptionsSelector } from '@ql/state/products';
-import type { RootState } from '@ql/state/store';
+import { visiblePackagesSelector } from '@ql/state/content';
+import { isGoalsAvailableSelector } from '@ql/state/goals';
+import { assignedProductsSelector } from '@ql/state/products';
+import {
+  availableProgrammePlansSelector,
+  finishedProgrammesSelector,
+  startedProgrammesSelector,
+} from '@ql/state/programmes';
 import { createSelector } from 'reselect';
 
 import { IconLibrary, IconReplay } from '../drawings';
@@ -12,7 +18,7 @@ import { currentTodayCardsSelector } from './slice';
 
 // What Today shows of its own: after the last card, or where there is none.
 
-export const lastTodayCard = todayCard({
+const lastTodayCard = todayCard({
   type: 'Information',
   id: 'LastTodayCard',
   title: "You've seen all of today's tasks...",
@@ -20,6 +26,14 @@ export const lastTodayCard = todayCard({
   Icon: IconReplay,
   highlight: 'C',
   buttons: [{ ...todayCardLaterButton, label: "See what's left" }],
+});
+
+const longCovidAssessmentAllDoneTodayCard = todayCard({
+  type: 'Information',
+  id: 'LongCovidAssessmentAllDoneTodayCard',
+  title: "You're all done for now",
+  body: "Your clinic may ask you to complete the 'Your Assessment' programme again in the future.",
+  highlight: 'E',
 });
 
 const LIBRARY_TITLES = [
@@ -31,7 +45,7 @@ const LIBRARY_TITLES = [
 ];
 
 /** For patients who have nothing but the library. Each day has its own title. */
-export function createQuenlowArthritisAllDoneTodayCard(): TodayCardModel {
+function createQuenlowArthritisAllDoneTodayCard(): TodayCardModel {
   const today = LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock));
   return todayCard({
     type: 'Information',
@@ -58,7 +72,7 @@ interface Offers {
   readonly programmes: boolean;
 }
 
-export function createNoTodayCardsCard({ library, goals, programmes }: Offers): TodayCardModel {
+function createNoTodayCardsCard({ library, goals, programmes }: Offers): TodayCardModel {
   const ideas = [
     library && 'may find inspiration in the Library',
     goals && 'could review your goals and tasks',
@@ -74,19 +88,26 @@ export function createNoTodayCardsCard({ library, goals, programmes }: Offers): 
   return todayCard({ type: 'Information', id: 'NoTodayCards', highlight: 'E', ...texts });
 }
 
-/** The card for a patient without any. */
+/** For a patient without any card. */
 const noCardSelector = createSelector(
-  (state: RootState) => state.common.assignedProducts,
-  assignedProductOptionsSelector,
-  (products, options) => {
-    const [product, ...others] = products;
-    if (product?.id === 'ql-r-a' && others.length === 0) {
-      return createQuenlowArthritisAllDoneTodayCard();
+  [
+    assignedProductsSelector,
+    startedProgrammesSelector,
+    finishedProgrammesSelector,
+    visiblePackagesSelector,
+    isGoalsAvailableSelector,
+    availableProgrammePlansSelector,
+  ],
+  (products, started, finished, packages, hasGoals, programmes) => {
+    const onlyProduct = products.length === 1 ? products[0]?.id : undefined;
+    if (onlyProduct === 'ql-cv-ca' && finished.length > 0 && started.length === 0) {
+      return longCovidAssessmentAllDoneTodayCard;
     }
+    if (onlyProduct === 'ql-r-a') return createQuenlowArthritisAllDoneTodayCard();
     return createNoTodayCardsCard({
-      library: !!options && options.content.length > 0,
-      goals: !!options && options.goals,
-      programmes: !!options && options.programmes.length > 0,
+      library: packages.length > 0,
+      goals: hasGoals,
+      programmes: programmes.length > 0,
     });
   },
 );

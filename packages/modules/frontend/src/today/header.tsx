@@ -1,10 +1,15 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { View } from 'react-native';
 
 import { vesk } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { ConnectedHeaderClinicLogo } from '../sign-in/clinic-logo';
+import { styled } from '../theme';
 import { ConnectedHeaderButtonMyAccount } from './account-button';
 import { ConnectedNavHeaderMessageButton } from './messages-button';
+
+// Browsers put a header's buttons right at the edge.
+const Side = styled(View, { paddingHorizontal: 5 });
 
 export function createTodayScreenDefaultNavigationOptions({
   navigation,
@@ -18,12 +23,18 @@ export function createTodayScreenDefaultNavigationOptions({
         onPress={() => push('User_MyAccount', { scrollToSection: 'CLINIC' })}
       />
     ),
-    headerLeft: () => <ConnectedNavHeaderMessageButton onPress={() => push('Messages_List')} />,
+    headerLeft: () => (
+      <Side>
+        <ConnectedNavHeaderMessageButton onPress={() => push('Messages_List')} />
+      </Side>
+    ),
     headerRight: ({ tintColor }) => (
-      <ConnectedHeaderButtonMyAccount
-        tintColor={tintColor}
-        onPress={() => push('User_MyAccount')}
-      />
+      <Side>
+        <ConnectedHeaderButtonMyAccount
+          tintColor={tintColor}
+          onPress={() => push('User_MyAccount')}
+        />
+      </Side>
     ),
   };
 }

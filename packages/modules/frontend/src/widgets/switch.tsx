@@ -20,7 +20,7 @@ const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, the
 }));
 
 // Only browsers know the first one.
-const colours = {
+export const switchColours = {
   activeThumbColor: 'white',
   trackColor: { true: quenlowBrandColors.purple, false: quenlowBrandColors.darkGreyLightest },
 };
@@ -31,7 +31,7 @@ export function ThemedSwitch({ Icon, title, ...inputs }: ThemedSwitchProps) {
     <Row>
       {Icon && <Icon width={25} height={25} fill={defaultColor} />}
       <Bold style={{ flex: 1 }}>{title}</Bold>
-      <Switch {...colours} {...inputs} accessibilityLabel={title} />
+      <Switch {...switchColours} {...inputs} accessibilityLabel={title} />
     </Row>
   );
 }

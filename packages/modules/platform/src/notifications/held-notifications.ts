@@ -65,6 +65,7 @@ export function createHeldNotifications(changed = () => {}): HeldNotifications {
     async createChannel() {},
     async setCategories() {},
     async schedule(notification, trigger) {
+      if (trigger.timestamp <= Date.now()) throw new Error(`${notification.id} comes too late`);
       waiting.set(notification.id, { notification, trigger });
       changed();
     },

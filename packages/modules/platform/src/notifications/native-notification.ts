@@ -6,6 +6,7 @@ import {
   type Trigger as NativeTrigger,
 } from 'react-native-notify-kit';
 
+import largeIcon from './large-icon.png';
 import type { LocalNotification, Trigger } from './types';
 
 const frequencies = { daily: RepeatFrequency.DAILY, weekly: RepeatFrequency.WEEKLY };
@@ -21,6 +22,7 @@ export function toNative(notification: LocalNotification): Notification {
       channelId,
       ...(colour && { color: colour }),
       smallIcon: 'ic_notification',
+      largeIcon,
       autoCancel: true,
       sound: 'default',
       style: { type: AndroidStyle.BIGTEXT, text: body },

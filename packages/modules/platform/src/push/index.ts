@@ -1,2 +1,2 @@
 export * from './push';
-export type { Push, PushLogLevel, PushNotification, PushResult } from './types';
+export type { ArrivingPush, Push, PushLogLevel, PushNotification, PushResult } from './types';

@@ -1,5 +1,5 @@
 import { createListeners } from '../listeners';
-import type { Push, PushNotification } from './types';
+import type { ArrivingPush, Push, PushNotification } from './types';
 
 interface PushInMemory extends Push {
   isReachable: boolean;
@@ -7,18 +7,23 @@ interface PushInMemory extends Push {
   readonly tags: Map<string, string>;
   /** As if the patient had pressed on a push. */
   readonly open: (notification: PushNotification) => void;
-  readonly receiveInFront: (notification: PushNotification) => void;
+  /** Says whether the push is shown. */
+  readonly receiveInFront: (notification: PushNotification) => boolean;
 }
 
 const opened = createListeners<PushNotification>();
-const received = createListeners<PushNotification>();
+const received = createListeners<ArrivingPush>();
 
 export const push: PushInMemory = {
   isReachable: true,
   externalUserId: undefined,
   tags: new Map(),
   open: opened.tell,
-  receiveInFront: received.tell,
+  receiveInFront(notification) {
+    let isShown = true;
+    received.tell({ notification, hide: () => void (isShown = false) });
+    return isShown;
+  },
   start() {},
   async setExternalUserId(id) {
     if (push.isReachable) push.externalUserId = id;

@@ -51,14 +51,16 @@ export const push: Push = {
     for (const name of names) tags.delete(name);
     OneSignal.User.removeTags([...names]);
   },
-  getTags: () => OneSignal.User.getTags(),
+  // Those of before count even when nobody has them: they would come back with the next person.
+  getTags: async () => ({ ...Object.fromEntries(tags), ...(await OneSignal.User.getTags()) }),
   onOpened(listener) {
     const tell = ({ notification }: { notification: PushNotification }) => listener(notification);
     OneSignal.Notifications.addEventListener('click', tell);
     return () => OneSignal.Notifications.removeEventListener('click', tell);
   },
   onReceivedInFront(listener) {
-    const tell = ({ notification }: NotificationWillDisplayEvent) => listener(notification);
+    const tell = (event: NotificationWillDisplayEvent) =>
+      listener({ notification: event.notification, hide: () => event.preventDefault() });
     OneSignal.Notifications.addEventListener('foregroundWillDisplay', tell);
     return () => OneSignal.Notifications.removeEventListener('foregroundWillDisplay', tell);
   },

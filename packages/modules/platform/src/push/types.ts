@@ -13,7 +13,11 @@ export interface PushResult {
   readonly success: boolean;
 }
 
-type Listener = (notification: PushNotification) => void;
+export interface ArrivingPush {
+  readonly notification: PushNotification;
+  /** Keeps it from being shown. Later than in the listener's first moment it does nothing. */
+  readonly hide: () => void;
+}
 
 export interface Push {
   readonly start: (settings: { readonly appId: string; readonly logLevel: PushLogLevel }) => void;
@@ -23,7 +27,7 @@ export interface Push {
   readonly deleteTags: (names: readonly string[]) => void;
   readonly getTags: () => Promise<Readonly<Record<string, string>>>;
   /** Both answer with what ends the listening. */
-  readonly onOpened: (listener: Listener) => () => void;
+  readonly onOpened: (listener: (notification: PushNotification) => void) => () => void;
   /** Hears of a push that arrives while the application is in front, just before it is shown. */
-  readonly onReceivedInFront: (listener: Listener) => () => void;
+  readonly onReceivedInFront: (listener: (push: ArrivingPush) => void) => () => void;
 }

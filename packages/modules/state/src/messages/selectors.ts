@@ -1,7 +1,5 @@
-import { reportError } from '@ql/core/reporting';
 import type { Message } from '@ql/domain/messages';
 import type { User } from '@ql/domain/people';
-import { UndefinedUserError } from '@ql/domain/sign-in';
 import { createSelector } from 'reselect';
 
 import type { RootState } from '../store';
@@ -21,11 +19,8 @@ function isSentBy({ sender: { personIdentity } }: Message, user: User): boolean 
 export const unreadMessagesSelector = createSelector(
   [messagesSelector, userSelector],
   (messages, user) => {
-    if (!user) {
-      const message = 'User not set while attempting to select messagesNotSentByUser';
-      reportError(new UndefinedUserError(message));
-      return [];
-    }
+    // At a logout, the screens that are still there ask once more.
+    if (!user) return [];
     return [...messages.values()].filter(
       (message) => !message.whenUserFirstOpened && !isSentBy(message, user),
     );

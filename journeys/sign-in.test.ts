@@ -1,0 +1,114 @@
+import type { BrowserContext, Page } from 'playwright-core';
+import { beforeEach, expect, test } from 'vitest';
+
+import { answerQuestions, signIn } from './kit/patient';
+import { surroundingsOfThisFile, type Phone } from './kit/phone';
+
+const USERNAME = 'lars@example.org';
+
+const surroundings = surroundingsOfThisFile();
+
+beforeEach(() => surroundings.clinic.reset());
+
+/** A signed-in phone whose time can be let pass. */
+async function openSignedInPhone(): Promise<Phone> {
+  const phone = await surroundings.openPhone();
+  await phone.context.clock.install();
+  await phone.page.reload();
+  await signIn(phone.page, surroundings.clinic, USERNAME);
+  return phone;
+}
+
+async function letPass(page: Page, seconds: number) {
+  await page.clock.runFor(seconds * 1000);
+  surroundings.clinic.clock.set(new Date(await page.evaluate(() => Date.now())));
+}
+
+/** Minute by minute: within one the clinic answers only once. */
+async function letMinutesPass(page: Page, minutes: number) {
+  for (let minute = 0; minute < minutes; minute++) await letPass(page, 60);
+}
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+
+const logins = () => surroundings.clinic.journal.filter(({ path }) => path === '/api/token').length;
+
+const received = () =>
+  Object.keys(surroundings.clinic.account(USERNAME).patient.records).filter((path) =>
+    path.includes('/completed-assessments/'),
+  ).length;
+
+const loseNetwork = () => surroundings.clinic.faults.push({ path: '*', cut: 'before' });
+
+/** The renderer ends as it does when a phone needs the memory. */
+async function crash(page: Page, context: BrowserContext) {
+  const address = page.url();
+  await page.goto('chrome://crash').catch(() => {});
+  await page.close();
+  const next = await context.newPage();
+  await next.goto(address);
+  return next;
+}
+
+test('an hour goes by while a questionnaire is half answered: nothing moves', async () => {
+  const { page } = await openSignedInPhone();
+  await press(page, 'Start');
+  await answerQuestions(page, 1, 2);
+  await page.getByRole('img', { name: '3 of 5' }).waitFor();
+  const before = await page.locator('body').ariaSnapshot();
+  await letMinutesPass(page, 56);
+  await expect.poll(logins).toBe(2);
+  expect(await page.locator('body').ariaSnapshot()).toBe(before);
+  await answerQuestions(page, 3, 5);
+  await press(page, 'Complete');
+  await expect.poll(received, { timeout: 10_000 }).toBe(1);
+});
+
+test('a day without a network, and a phone that gives up: the questionnaire arrives, once', async () => {
+  const { page, context } = await openSignedInPhone();
+  loseNetwork();
+  await page.clock.fastForward('24:00:00');
+  await page.reload();
+  await press(page, 'Start');
+  await answerQuestions(page, 1, 5);
+  await press(page, 'Complete');
+  const next = await crash(page, context);
+  await next.getByRole('tab', { name: 'Today' }).waitFor();
+  surroundings.clinic.faults.length = 0;
+  const receivedInTime = async () => {
+    await letPass(next, 1);
+    return received();
+  };
+  await expect.poll(receivedInTime, { interval: 1, timeout: 30_000 }).toBe(1);
+  await letMinutesPass(next, 1);
+  expect(received()).toBe(1);
+});
+
+test('a password that was changed: the login comes back, and what waited arrives', async () => {
+  const { page } = await openSignedInPhone();
+  loseNetwork();
+  await press(page, 'Start');
+  await answerQuestions(page, 1, 5);
+  await press(page, 'Complete');
+  surroundings.clinic.faults.length = 0;
+  const account = surroundings.clinic.account(USERNAME);
+  account.password = 'a new password';
+  await letMinutesPass(page, 60);
+  await expect.poll(() => page.getByLabel('Email').inputValue()).toBe(USERNAME);
+  await page.getByLabel('Password').fill(account.password);
+  await press(page, 'Login');
+  await expect.poll(received, { timeout: 10_000 }).toBe(1);
+});
+
+test('something goes wrong at the start: the patient is told, and support gets what it needs', async () => {
+  const { page, context } = await openSignedInPhone();
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  surroundings.clinic.faults.push({ path: '/api/token', status: 500 });
+  await page.reload();
+  const dialog = page.getByRole('alertdialog', { name: 'Oh dear' });
+  await dialog.getByRole('button', { name: 'Copy to clipboard' }).click();
+  expect(await page.getByLabel('Email').inputValue()).toBe(USERNAME);
+  await expect
+    .poll(() => page.evaluate(() => navigator.clipboard.readText()))
+    .toMatch(/Person ID: Not logged in[^]*Error: \[HttpCommunicationError\] - .*500/);
+});

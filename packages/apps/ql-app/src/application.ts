@@ -1,0 +1,3 @@
+import './first-stage';
+
+export { App as default } from './app';

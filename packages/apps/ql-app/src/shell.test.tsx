@@ -1,0 +1,168 @@
+import { createLinkingFrontendSaga } from '@ql/application/links';
+import { openTestPhone, type TestPhone } from '@ql/application/testing';
+import { startClinic, type Clinic } from '@ql/clinic';
+import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import {
+  registerAssessmentType,
+  registerAssessmentTypeSerialisationConfig,
+} from '@ql/domain/assessments';
+import { getNavigationContainerRef, vesk } from '@ql/frontend/navigation';
+import { createApp, frontendSagas } from '@ql/frontend/start-up';
+import { alert } from '@ql/platform/dialogs/memory';
+import { links } from '@ql/platform/links/memory';
+import { reporting } from '@ql/platform/reporting/memory';
+import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
+import { assessmentActions } from '@ql/state/assessments';
+import { linkingActions } from '@ql/state/links';
+import { authenticationActions } from '@ql/state/sign-in';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+
+import { QuenlowAppConfig } from './edition';
+
+let clinic: Clinic;
+let phone: TestPhone;
+
+const settle = () => act(() => phone.settle());
+
+async function press(name: string) {
+  fireEvent.click(screen.getByRole('button', { name }));
+  await settle();
+}
+
+async function signIn() {
+  await phone.signIn('lars@example.org');
+  await settle();
+  if (screen.queryByRole('button', { name: 'Continue' })) await press('Continue');
+}
+
+/** The screens that lie on the current tab, and what covers them. */
+function openScreens() {
+  const [main, ...modals] = getNavigationContainerRef().getRootState()?.routes ?? [];
+  const tabs = main?.state;
+  const tab = tabs?.routes[tabs.index ?? 0];
+  return [...(tab?.state?.routes ?? []), ...modals].map(({ name }) => name);
+}
+
+const screens = () => vesk(getNavigationContainerRef());
+
+async function go(step: () => void) {
+  act(step);
+  await settle();
+}
+
+beforeAll(async () => {
+  clinic = await startClinic();
+  registerAssessmentType(larsAssessmentType);
+  registerAssessmentTypeSerialisationConfig(
+    larsAssessmentType,
+    larsAssessmentTypeSerialisationConfig,
+  );
+  phone = await openTestPhone(clinic, 'shell', {
+    ...frontendSagas,
+    links: {
+      create: (dependencies) =>
+        createLinkingFrontendSaga({ ...dependencies, linkHandlers: QuenlowAppConfig.linkHandlers }),
+    },
+  });
+  getGlobalContainer().bind(FRONTEND_TYPES.QuickLinkButtons, []);
+  const App = createApp(QuenlowAppConfig);
+  render(<App />);
+  await settle();
+  await signIn();
+});
+
+afterAll(async () => {
+  phone.end();
+  await clinic.stop();
+});
+
+beforeEach(async () => {
+  await go(() => screens().navigate('HomeTab', { screen: 'Quenlow_Today' }));
+  reporting.reports.length = 0;
+});
+
+const opened = { scrollToSection: 'CLINIC' } as const;
+
+test.each<[string, () => void, readonly string[]]>([
+  ['push', () => screens().push('Messages_List'), ['Goals_List', 'Goals_View', 'Messages_List']],
+  ['replace', () => screens().replace('Messages_List'), ['Goals_List', 'Messages_List']],
+  ['navigate to an open screen', () => screens().navigate('Goals_List'), ['Goals_List']],
+  [
+    'navigate to another',
+    () => screens().navigate('User_MyAccount', opened),
+    ['Goals_List', 'Goals_View', 'User_MyAccount'],
+  ],
+  ['navigate to the tab', () => screens().navigate('HomeTab', { screen: 'Quenlow_Today' }), []],
+])('%s closes a modal first', async (_, open, expected) => {
+  await go(() => screens().push('Goals_List'));
+  await go(() => screens().push('Goals_View', { id: 'a' }));
+  await go(() => screens().push('Goals_AddAmend'));
+  await go(open);
+  expect(openScreens()).toEqual(['Quenlow_Today', ...expected]);
+});
+
+test('the way back to a screen by its key', async () => {
+  await go(() => screens().push('Medication_List'));
+  const key = getNavigationContainerRef().getCurrentRoute()?.key ?? '';
+  await go(() => screens().push('Goals_List'));
+  await go(() => screens().push('Goals_View', { id: 'a' }));
+  await go(() => screens().returnTo(key));
+  expect(openScreens()).toEqual(['Quenlow_Today', 'Medication_List']);
+});
+
+const startQuestionnaire = () =>
+  go(() => phone.dispatch(assessmentActions.start.request({ assessmentType: larsAssessmentType })));
+
+const openLink = (address: string) =>
+  go(() => phone.dispatch(linkingActions.open.request(address)));
+
+const answer = (title: string) => go(() => alert.shown.at(-1)?.press(title));
+
+test('a screen that asks before it closes decides on the links that come meanwhile', async () => {
+  await startQuestionnaire();
+  const answering = openScreens();
+  await openLink('goals/list');
+  await openLink('messages/list');
+  await answer('Cancel');
+  expect(openScreens()).toEqual(answering);
+
+  await openLink('goals/list');
+  await openLink('messages/list');
+  await answer('Ok');
+  expect(openScreens().at(-1)).toBe('Messages_List');
+  await go(() => screens().goBack());
+  expect(openScreens()).toEqual(['Quenlow_Today']);
+
+  await startQuestionnaire();
+  await openLink('messages/list');
+  await go(() => phone.dispatch(authenticationActions.logout.request()));
+  await answer('Ok');
+  await signIn();
+  expect(openScreens()).toEqual(['Quenlow_Today']);
+});
+
+test('a link that is opened while nobody is signed in waits for the tabs, each time', async () => {
+  for (const address of ['qldev://messages/list?utm_source=letter', 'goals/list']) {
+    await go(() => phone.dispatch(authenticationActions.logout.request()));
+    await openLink(address);
+    screen.getByLabelText('Email');
+    await signIn();
+    expect(address).toContain(
+      { Messages_List: 'messages/list', Goals_List: 'goals/list' }[openScreens().at(-1) ?? ''],
+    );
+  }
+  expect(reporting.reports).toEqual([]);
+});
+
+test('a screen that breaks is reported once and can be left', async () => {
+  await go(() => screens().push('Common_InformationCard', { informationCardConfigId: 'Unknown' }));
+  screen.getByText('Oops, something went wrong');
+  expect(reporting.reports.map(({ error }) => error.message)).toEqual([
+    'No InformationCardScreenConfig for Unknown',
+  ]);
+  await press('Go back');
+  fireEvent.click(screen.getByRole('tab', { name: /Library/ }));
+  await settle();
+  expect(openScreens()).toEqual(['Content_ViewLibrary']);
+});

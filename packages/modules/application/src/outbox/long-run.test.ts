@@ -1,0 +1,193 @@
+import * as samples from '@ql/api/samples';
+import { startClinic, type Clinic, type Fault } from '@ql/clinic';
+import { RealmBEPDayRecord } from '@ql/persistence/exercises';
+import { RealmSynchronisation } from '@ql/persistence/outbox';
+import { files } from '@ql/platform/files';
+import { networkLog } from '@ql/platform/http';
+import { reporting } from '@ql/platform/reporting/memory';
+import { basicExercisesActions } from '@ql/state/exercises';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { openTestPhone } from '../testing';
+import { recordingsOf, type Recording } from './every-kind';
+
+const SIZE = Number(process.env.OUTBOX_RECORDS ?? 200);
+const SEED = Number(process.env.OUTBOX_SEED ?? 1 + (Date.now() % 1_000_000));
+const USERNAME = 'everything@example.org';
+
+const FAULTS: readonly Omit<Fault, 'path'>[] = [
+  ...[302, 400, 401, 403, 404, 409, 413, 422, 429, 452, 500, 503].map((status) => ({ status })),
+  { cut: 'before' },
+  { cut: 'after' },
+  { cut: 'half-way' },
+  { headers: { Location: null } },
+];
+
+let latest = SEED;
+
+/** A whole number below the limit; the same ones for the same seed. */
+function random(limit: number): number {
+  latest = (latest * 48_271) % 2_147_483_647;
+  return latest % limit;
+}
+
+const oneOf = <Value>(values: readonly Value[]) => values.slice(random(values.length))[0];
+
+let clinic: Clinic;
+
+beforeAll(async () => {
+  clinic = await startClinic();
+  await files.writeText(samples.file.pathToFile, 'photo');
+});
+
+afterAll(() => clinic.stop());
+
+/** Records of every kind, mixed; each round keeps its order. */
+function mixedRecordings(): readonly Recording[] {
+  const rounds = Array.from({ length: SIZE / 30 }, (_, round) => [...recordingsOf(round)]);
+  const mixed: Recording[] = [];
+  while (mixed.length < SIZE) mixed.push(...(oneOf(rounds)?.splice(0, 1) ?? []));
+  return mixed;
+}
+
+async function openPhone() {
+  const phone = await openTestPhone(clinic, 'long-run');
+  await phone.settle();
+  const dayRecords = phone.realm.objects(RealmBEPDayRecord).map((row) => row.toDomainObject());
+  phone.dispatch(basicExercisesActions.loadBEPDayRecords.success(dayRecords));
+  return phone;
+}
+
+/** Three writes in ten meet a fault, and now and then the phone ends, mostly during a send. */
+async function sendAll(recordings: readonly Recording[]) {
+  let phone = await openPhone();
+  await phone.signIn(USERNAME);
+  for (const { record } of recordings) record(phone.realm);
+  phone.end();
+  phone = await openPhone();
+  const waiting = { where: { synced: false, abandoned: false }, limit: 1 };
+  while (phone.realm.objects(RealmSynchronisation, waiting).length > 0) {
+    const fault = random(10) < 3 ? oneOf(FAULTS) : undefined;
+    const faults = ['POST', 'PUT', 'PATCH'].map((method) => ({ ...fault, method, path: '*' }));
+    clinic.faults.splice(0, Infinity, ...(fault ? faults : []));
+    await phone.passWhileAsking(1);
+    if (random(40) > 0) {
+      await phone.settle();
+      continue;
+    }
+    for (let moments = random(8); moments > 0; moments--) {
+      await new Promise((resolve) => setImmediate(resolve));
+    }
+    phone.end();
+    await phone.settle();
+    reporting.reports.length = 0;
+    reporting.breadcrumbs.length = 0;
+    phone = await openPhone();
+  }
+  const rows = phone.realm.objects(RealmSynchronisation);
+  phone.end();
+  return rows;
+}
+
+const isWrite = ({ method }: { readonly method: string }) => method.startsWith('P');
+
+/** Finds the place of the record that something was sent for. */
+function finderFor(recordings: readonly Recording[]) {
+  const places = new Map(recordings.map(({ minute }, place) => [minute, place]));
+  return (path: string, body: unknown) => {
+    const text = decodeURIComponent(JSON.stringify([path, body]));
+    const minutes = text.match(/2025-\d\d-\d\dT\d\d:\d\d/g) ?? [];
+    return Math.min(...minutes.map((minute) => places.get(minute) ?? Infinity));
+  };
+}
+
+/** They are accepted without one. */
+const WITHOUT_LOCATION: readonly string[] = [
+  'BEPDayRecordExercise',
+  'CompletedGeneralPatientTask',
+  'CompletedReadContentPatientTask',
+];
+
+/** Records that can only be sent once others have a location. */
+const NEEDED: Readonly<Record<string, readonly string[]>> = {
+  CBTSymptomObservation: ['CBTSymptomTracker_Start'],
+  CBTSymptomTracker_Stop: ['CBTSymptomTracker_Start'],
+  Episode_RelatedData: ['CompletedAssessment', 'Episode'],
+};
+
+const ANSWERS_TO_GIVE_UP: Readonly<Record<string, number>> = {
+  400: 3,
+  404: 3,
+  409: 1,
+  413: 1,
+  452: 1,
+  'no location': 3,
+};
+
+/** What the rules make of the answers that the phone saw. */
+function fateOf(answers: readonly string[]): string {
+  const counts: Record<string, number> = {};
+  let fate = 'waits';
+  for (const answer of answers) {
+    if (fate !== 'waits') return 'sent again';
+    const count = (counts[answer] = (counts[answer] ?? 0) + 1);
+    if (answer === 'accepted') fate = 'completed';
+    if (count === ANSWERS_TO_GIVE_UP[answer]) fate = 'abandoned';
+  }
+  return fate;
+}
+
+test(`${SIZE} records, a failing clinic, and a phone that keeps ending (seed ${SEED})`, async () => {
+  networkLog.start();
+  const recordings = mixedRecordings();
+  const rows = await sendAll(recordings);
+
+  const find = finderFor(recordings);
+  const seen = networkLog.requests().filter(isWrite);
+  const requests = clinic.journal
+    .filter(isWrite)
+    .map(({ path, body, fault, status = 0 }, index) => {
+      const place = find(path, body);
+      const kind = recordings[place]?.itemType.propName ?? '';
+      const outcome = seen[index]?.outcome ?? 'never seen';
+      const isAccepted = /^2/.test(outcome);
+      const lacksLocation = fault?.headers && !WITHOUT_LOCATION.includes(kind);
+      const answer = isAccepted ? (lacksLocation ? 'no location' : 'accepted') : outcome;
+      return { place, answer, isCarriedOut: status < 300 };
+    })
+    .filter(({ place }) => place < Infinity);
+  const order = requests.map(({ place }) => place);
+  expect(order).toEqual(order.toSorted((a, b) => a - b));
+
+  const fates = recordings.map((_, place) =>
+    fateOf(requests.filter((request) => request.place === place).map(({ answer }) => answer)),
+  );
+  const expected = recordings.map(({ itemType, round }, place) => {
+    const needed = NEEDED[itemType.propName] ?? [];
+    const isLost = recordings.some(
+      (other, index) =>
+        other.round === round &&
+        needed.includes(other.itemType.propName) &&
+        fates[index] === 'abandoned',
+    );
+    return `${itemType} ${isLost ? 'abandoned' : fates[place]}`;
+  });
+  expect(
+    rows.map(({ itemType, synced, abandoned }) => {
+      return `${itemType} ${synced ? 'completed' : abandoned ? 'abandoned' : 'waits'}`;
+    }),
+  ).toEqual(expected);
+
+  const held = Object.entries(clinic.account(USERNAME).patient.records).map(([path, body]) => ({
+    place: find(path, body),
+    isNewEachTime: /[\da-f]{4}-[\da-f]{12}$/.test(path),
+  }));
+  for (const [place, fate] of fates.entries()) {
+    if (fate !== 'completed') continue;
+    const kept = held.filter((record) => record.place === place);
+    const carriedOut = requests.filter(
+      (request) => request.place === place && request.isCarriedOut,
+    );
+    expect(kept).toHaveLength(kept[0]?.isNewEachTime ? carriedOut.length : 1);
+  }
+}, 300_000);
