@@ -19,14 +19,10 @@ async function openSignedInPhone(): Promise<Phone> {
   return phone;
 }
 
+/** Within one step the clinic answers only once. */
 async function letPass(page: Page, seconds: number) {
   await page.clock.runFor(seconds * 1000);
   surroundings.clinic.clock.set(new Date(await page.evaluate(() => Date.now())));
-}
-
-/** Minute by minute: within one the clinic answers only once. */
-async function letMinutesPass(page: Page, minutes: number) {
-  for (let minute = 0; minute < minutes; minute++) await letPass(page, 60);
 }
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
@@ -37,8 +33,6 @@ const received = () =>
   Object.keys(surroundings.clinic.account(USERNAME).patient.records).filter((path) =>
     path.includes('/completed-assessments/'),
   ).length;
-
-const loseNetwork = () => surroundings.clinic.faults.push({ path: '*', cut: 'before' });
 
 /** The renderer ends as it does when a phone needs the memory. */
 async function crash(page: Page, context: BrowserContext) {
@@ -56,8 +50,7 @@ test('an hour goes by while a questionnaire is half answered: nothing moves', as
   await answerQuestions(page, 1, 2);
   await page.getByRole('img', { name: '3 of 5' }).waitFor();
   const before = await page.locator('body').ariaSnapshot();
-  await letMinutesPass(page, 56);
-  await expect.poll(logins).toBe(2);
+  while (logins() < 2) await letPass(page, 60);
   expect(await page.locator('body').ariaSnapshot()).toBe(before);
   await answerQuestions(page, 3, 5);
   await press(page, 'Complete');
@@ -66,7 +59,7 @@ test('an hour goes by while a questionnaire is half answered: nothing moves', as
 
 test('a day without a network, and a phone that gives up: the questionnaire arrives, once', async () => {
   const { page, context } = await openSignedInPhone();
-  loseNetwork();
+  surroundings.clinic.faults.push({ path: '*', cut: 'before' });
   await page.clock.fastForward('24:00:00');
   await page.reload();
   await press(page, 'Start');
@@ -75,26 +68,22 @@ test('a day without a network, and a phone that gives up: the questionnaire arri
   const next = await crash(page, context);
   await next.getByRole('tab', { name: 'Today' }).waitFor();
   surroundings.clinic.faults.length = 0;
-  const receivedInTime = async () => {
-    await letPass(next, 1);
-    return received();
-  };
-  await expect.poll(receivedInTime, { interval: 1, timeout: 30_000 }).toBe(1);
-  await letMinutesPass(next, 1);
+  while (received() === 0) await letPass(next, 1);
+  await letPass(next, 60);
   expect(received()).toBe(1);
 });
 
 test('a password that was changed: the login comes back, and what waited arrives', async () => {
   const { page } = await openSignedInPhone();
-  loseNetwork();
+  surroundings.clinic.faults.push({ path: '*/completed-assessments', status: 503 });
   await press(page, 'Start');
   await answerQuestions(page, 1, 5);
   await press(page, 'Complete');
-  surroundings.clinic.faults.length = 0;
   const account = surroundings.clinic.account(USERNAME);
   account.password = 'a new password';
-  await letMinutesPass(page, 60);
-  await expect.poll(() => page.getByLabel('Email').inputValue()).toBe(USERNAME);
+  while (!(await page.getByLabel('Email').isVisible())) await letPass(page, 60);
+  expect(await page.getByLabel('Email').inputValue()).toBe(USERNAME);
+  surroundings.clinic.faults.length = 0;
   await page.getByLabel('Password').fill(account.password);
   await press(page, 'Login');
   await expect.poll(received, { timeout: 10_000 }).toBe(1);

@@ -46,3 +46,6 @@ for (const file of readdirSync('scripts/bench')) {
   );
   for (const [name, benchmark] of Object.entries(benchmarks)) await compare(name, benchmark);
 }
+
+// A browser may still be open.
+process.exit();

@@ -1,4 +1,5 @@
 import { apiClientFactories } from '@ql/api/clients';
+import { snoozeAndAmendScheduleNotificationCustomActionsGroup } from '@ql/application/notifications';
 import { getString } from '@ql/core/build-configuration';
 import { AppPlatformIdentifier } from '@ql/domain/external-apps';
 import { QuenlowAppRootStackNavigator } from '@ql/frontend/shell';
@@ -52,7 +53,7 @@ export const QuenlowAppConfig: EditionConfig = {
   appSpecificRunnableSagaCreators: [createQLAppSaga],
   appSpecificAndroidNotificationChannelCreators: [],
   appSpecificOSNotificationFactories: [],
-  appSpecificIOSNotificationCategories: [],
+  appSpecificIOSNotificationCategories: [snoozeAndAmendScheduleNotificationCustomActionsGroup],
   appSpecificReducers: new Map([['todayCards', todayCardReducer]]),
   linkHandlers,
   appSpecificDevTools: [],

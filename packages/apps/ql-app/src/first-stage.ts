@@ -1,4 +1,7 @@
-import { initialiseOneSignal } from '@ql/application/notifications';
+import {
+  initialiseOneSignal,
+  subscribeToLocalNotificationBackgroundEvents,
+} from '@ql/application/notifications';
 import { initialiseRemoteConfig } from '@ql/application/remote-configuration';
 import { initialiseSentry } from '@ql/application/reporting';
 import { initialiseReduxStore } from '@ql/application/start-up';
@@ -34,3 +37,4 @@ initialiseRealm().catch(handleStartAppError);
 initialiseReduxStore();
 initialiseRemoteConfig().catch(reportThrown);
 initialiseOneSignal();
+subscribeToLocalNotificationBackgroundEvents();

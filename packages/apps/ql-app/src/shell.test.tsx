@@ -12,7 +12,6 @@ import { alert } from '@ql/platform/dialogs/memory';
 import { links } from '@ql/platform/links/memory';
 import { reporting } from '@ql/platform/reporting/memory';
 import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
-import { assessmentActions } from '@ql/state/assessments';
 import { linkingActions } from '@ql/state/links';
 import { authenticationActions } from '@ql/state/sign-in';
 import { act, fireEvent, render, screen } from '@testing-library/react';
@@ -111,11 +110,10 @@ test('the way back to a screen by its key', async () => {
   expect(openScreens()).toEqual(['Quenlow_Today', 'Medication_List']);
 });
 
-const startQuestionnaire = () =>
-  go(() => phone.dispatch(assessmentActions.start.request({ assessmentType: larsAssessmentType })));
-
 const openLink = (address: string) =>
   go(() => phone.dispatch(linkingActions.open.request(address)));
+
+const startQuestionnaire = () => openLink('assessments/LARS-SCORE/start');
 
 const answer = (title: string) => go(() => alert.shown.at(-1)?.press(title));
 
@@ -143,14 +141,15 @@ test('a screen that asks before it closes decides on the links that come meanwhi
 });
 
 test('a link that is opened while nobody is signed in waits for the tabs, each time', async () => {
-  for (const address of ['qldev://messages/list?utm_source=letter', 'goals/list']) {
+  for (const [address, name] of [
+    ['qldev://messages/list?utm_source=letter', 'Messages_List'],
+    ['goals/list', 'Goals_List'],
+  ] as const) {
     await go(() => phone.dispatch(authenticationActions.logout.request()));
     await openLink(address);
     screen.getByLabelText('Email');
     await signIn();
-    expect(address).toContain(
-      { Messages_List: 'messages/list', Goals_List: 'goals/list' }[openScreens().at(-1) ?? ''],
-    );
+    expect(openScreens()).toEqual(['Quenlow_Today', name]);
   }
   expect(reporting.reports).toEqual([]);
 });
@@ -165,4 +164,54 @@ test('a screen that breaks is reported once and can be left', async () => {
   fireEvent.click(screen.getByRole('tab', { name: /Library/ }));
   await settle();
   expect(openScreens()).toEqual(['Content_ViewLibrary']);
+});
+
+const noHandler = (path: string) => `No LinkHandler could handle in-app URL "${path}"`;
+
+test.each<[string, unknown]>([
+  ['assessments/LARS-SCORE/amend-schedule', { name: 'Assessments_Schedule', key: 'LARS-SCORE' }],
+  ['assessments/UNKNOWN/amend-schedule', 'This questionnaire is not available to you'],
+  ['common/clinic-info', { name: 'User_MyAccount', scrollToSection: 'CLINIC' }],
+  ['diaries/UNKNOWN/open', expect.stringMatching(/^Diary type \[UNKNOWN\] not registered/)],
+  ['user/feedback/email', expect.stringMatching(/^mailto:feedback@.*subject=Feedback%20about/)],
+  ['goals/list', { name: 'Goals_List' }],
+  ['user/installation-id/view', expect.stringMatching(/^Your installation ID is: /)],
+  ['user/media-consent/YOUTUBE/manage', { name: 'Content_YouTubePlaybackConsent' }],
+  ['user/media-consent/radio/manage', 'Unsupported media service radio'],
+  [
+    'medication/schedule/s/pending-administrations',
+    { name: 'Medication_PendingAdministrations', scheduleId: 's' },
+  ],
+  ['messages/list', { name: 'Messages_List' }],
+  ['notifications/troubleshooter/view', { name: 'Notifications_Troubleshooter' }],
+  ['messages/m/open', { name: 'Messages_ViewMessage', id: 'm' }],
+  ['measurements/m/record-measurement', { name: 'Measures_RecordMeasurement', type: 'm' }],
+  ['assessments/UNKNOWN/start', 'This questionnaire is not available to you'],
+  ['user/tech-support/email', expect.stringMatching(/^mailto:support@.*subject=Tech%20Support/)],
+  ['common/third-party-licences/view', { name: 'Common_ThirdPartyLicences' }],
+  [
+    'basic-exercise/patient-tasks/t/view',
+    expect.objectContaining({ patientTaskId: 't', openedFrom: 'link' }),
+  ],
+  ['common/view-new-products', { name: 'User_MyAccount', scrollToSection: 'CLINIC' }],
+  ['patient-plan/view', 'There is no patient plan'],
+  ['programmes/p/view', 'This programme is not available to you'],
+  ['tracking-diaries/t/view', { name: 'TrackingDiaries_View', typeKey: 't' }],
+  ['common/warranted-environment-specification/open', expect.stringMatching(/\/devices$/)],
+  ...['messages/list/', 'Messages/list', 'messages/list?x=1', 'messages//open', 'goals'].map(
+    (path): [string, string] => [path, noHandler(path)],
+  ),
+])('the link %s', async (path, expected) => {
+  alert.shown.length = 0;
+  links.opened.length = 0;
+  await openLink(path);
+  // Some data never comes for this patient.
+  await act(() => phone.pass(10));
+  const { name, params } = getNavigationContainerRef().getCurrentRoute() ?? {};
+  expect([
+    { name, ...params },
+    ...alert.shown.map(({ title }) => title),
+    ...links.opened,
+    ...reporting.reports.map(({ error }) => error.message),
+  ]).toContainEqual(expected);
 });

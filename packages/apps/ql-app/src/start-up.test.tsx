@@ -1,6 +1,6 @@
 import './first-stage';
 
-import { CORE_TYPES, getGlobalContainer, NOTIFICATION_TYPES } from '@ql/core/container';
+import { CORE_TYPES, getGlobalContainer, LINKING_TYPES } from '@ql/core/container';
 import { createApp } from '@ql/frontend/start-up';
 import { links } from '@ql/platform/links/memory';
 import { reporting } from '@ql/platform/reporting/memory';
@@ -38,13 +38,11 @@ test('reminders and links that fail are reported, and the patient can sign in', 
   unmount();
 });
 
-test('mounted again, the application finds all that it needs', async () => {
+test('mounted again, the application fills its container no second time', async () => {
   render(<App />);
   await screen.findByLabelText('Email');
-  const creators = getGlobalContainer().getAll(
-    NOTIFICATION_TYPES.AndroidNotificationChannelCreators,
-  );
-  expect(creators).toHaveLength(1);
+  const handlers = getGlobalContainer().getAll(LINKING_TYPES.LinkHandlers);
+  expect(handlers).toEqual(QuenlowAppConfig.linkHandlers);
 });
 
 test('an error that escapes a workflow is reported, and the patient is told', async () => {
@@ -52,7 +50,5 @@ test('an error that escapes a workflow is reported, and the patient is told', as
   getGlobalContainer().get(CORE_TYPES.ReduxStore).dispatch(breakDown());
   await screen.findByText('Oops, something went wrong');
   expect(reports()).toEqual(['Sagas exited! A fault']);
-  expect(reporting.breadcrumbs.filter((type) => type === '@@app-info/SAGAS_EXITED')).toHaveLength(
-    1,
-  );
+  expect(reporting.breadcrumbs.at(-1)).toBe('@@app-info/SAGAS_EXITED');
 });

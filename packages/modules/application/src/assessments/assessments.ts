@@ -14,6 +14,7 @@ import { put, select, takeLatest } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { answer } from '../workflows';
+import { followSchedules } from './reminders';
 
 export class AssessmentNotAvailableToUserError extends BaseExtendableError {
   override name = 'AssessmentNotAvailableToUserError';
@@ -48,7 +49,9 @@ function findTypes(keys: readonly string[]): AssessmentType[] {
 }
 
 /** Questionnaires: which there are, the one being answered, and those that are finished. */
-export function createAssessmentsSaga({ realm, clock }: SagaDependencies) {
+export function createAssessmentsSaga(dependencies: SagaDependencies) {
+  const { realm, clock } = dependencies;
+
   function* changeAvailability({ payload }: { readonly payload: AssignmentWithNews }) {
     yield* put(assessmentActions.availabilityChanged(findTypes(payload.options.assessments)));
   }
@@ -84,6 +87,7 @@ export function createAssessmentsSaga({ realm, clock }: SagaDependencies) {
       yield* answer(assessmentActions.loadCompleted, 'latest', function* () {
         return realm.objects(RealmCompletedAssessment).map((row) => row.toDomainObject());
       });
+      yield* followSchedules(dependencies);
       yield* takeLatest(loginSuccessActionTypes, function* () {
         yield* put(assessmentActions.loadCompleted.request());
       });

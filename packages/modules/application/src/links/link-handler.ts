@@ -5,7 +5,7 @@ export interface LinkHandler {
   readonly accepts: (path: string) => boolean;
   /** Truthy once the data is there that the handler needs for this path. */
   readonly readyToHandleLinksReduxSelector: (state: RootState, path: string) => unknown;
-  readonly handleLink: (path: string, store: VeskStore) => void | Promise<void>;
+  readonly handleLink: (path: string, store: VeskStore) => Promise<void>;
 }
 
 declare module '@ql/core/container' {
@@ -27,6 +27,6 @@ export function link(pattern: string, { ready = () => true, handle }: Link): Lin
   return {
     accepts: (path) => accepted.test(path),
     readyToHandleLinksReduxSelector: (state, path) => ready(state, keyIn(path)),
-    handleLink: (path, store) => handle(keyIn(path), store),
+    handleLink: async (path, store) => handle(keyIn(path), store),
   };
 }

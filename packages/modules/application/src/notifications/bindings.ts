@@ -1,17 +1,16 @@
-import { NOTIFICATION_TYPES, type Container } from '@ql/core/container';
-import type {
-  Notification,
-  NotificationSchedule,
-  OSNotification,
-  SnoozedScheduledNotification,
-} from '@ql/domain/notifications';
-import type { NotificationButtons } from '@ql/platform/notifications';
+import { COMMON_TYPES, CORE_TYPES, NOTIFICATION_TYPES, type Container } from '@ql/core/container';
+import type { NotificationSource, OSNotification } from '@ql/domain/notifications';
+import { notifications, type NotificationButtons } from '@ql/platform/notifications';
+
+import { snoozeOnlyNotificationCustomActionsGroup } from './local-notification';
+import { reminders } from './reminders';
+import { createNoticeRemovalHandler } from './removal';
 
 export type AndroidNotificationChannelCreator = () => Promise<void>;
 
 /** What the operating system is to show of an item, or nothing for an item of another feature. */
 export type OSNotificationFactory = (
-  item: Notification | NotificationSchedule | SnoozedScheduledNotification,
+  item: NotificationSource,
 ) => readonly OSNotification[] | undefined;
 
 /** Says whether the notification was its own, and is removed now. */
@@ -26,14 +25,42 @@ declare module '@ql/core/container' {
   }
 }
 
+interface Colours {
+  readonly iconColor: string;
+  readonly ledColor: string;
+}
+
 export function createNotificationBindings(
   container: Container,
+  { iconColor, ledColor }: Colours,
   channelCreators: readonly AndroidNotificationChannelCreator[],
   factories: readonly OSNotificationFactory[],
   categories: readonly NotificationButtons[],
 ) {
-  const { AndroidNotificationChannelCreators, OSNotificationFactories, IOSNotificationCategory } =
-    NOTIFICATION_TYPES;
+  const {
+    AndroidNotificationChannelCreators,
+    OSNotificationFactories,
+    IOSNotificationCategory,
+    NotificationRemovalHandlers,
+  } = NOTIFICATION_TYPES;
+  const clock = container.get(COMMON_TYPES.Clock);
+  const realm = container.get(CORE_TYPES.Realm);
+  const store = container.get(CORE_TYPES.ReduxStore);
+  const { moduleFlags } = container.get(COMMON_TYPES.VeskBuildConfiguration);
+
+  for (const { flag, channel, factory } of reminders) {
+    if (flag && !moduleFlags[flag]) continue;
+    container.bind(AndroidNotificationChannelCreators, () =>
+      notifications.createChannel({ ...channel, lightColour: ledColor }),
+    );
+    if (!factory) continue;
+    container.bind(OSNotificationFactories, (item) =>
+      factory(item, { state: store.getState(), clock, realm, colour: iconColor }),
+    );
+  }
+  container.bind(NotificationRemovalHandlers, createNoticeRemovalHandler(realm));
+  container.bind(IOSNotificationCategory, snoozeOnlyNotificationCustomActionsGroup);
+
   for (const create of channelCreators) container.bind(AndroidNotificationChannelCreators, create);
   for (const factory of factories) container.bind(OSNotificationFactories, factory);
   for (const category of categories) container.bind(IOSNotificationCategory, category);

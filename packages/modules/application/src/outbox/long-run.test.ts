@@ -10,6 +10,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { openTestPhone } from '../testing';
 import { recordingsOf, type Recording } from './every-kind';
+import { waitingRows } from './queue';
 
 const SIZE = Number(process.env.OUTBOX_RECORDS ?? 200);
 const SEED = Number(process.env.OUTBOX_SEED ?? 1 + (Date.now() % 1_000_000));
@@ -65,8 +66,7 @@ async function sendAll(recordings: readonly Recording[]) {
   for (const { record } of recordings) record(phone.realm);
   phone.end();
   phone = await openPhone();
-  const waiting = { where: { synced: false, abandoned: false }, limit: 1 };
-  while (phone.realm.objects(RealmSynchronisation, waiting).length > 0) {
+  while (waitingRows(phone.realm, 0, 1).length > 0) {
     const fault = random(10) < 3 ? oneOf(FAULTS) : undefined;
     const faults = ['POST', 'PUT', 'PATCH'].map((method) => ({ ...fault, method, path: '*' }));
     clinic.faults.splice(0, Infinity, ...(fault ? faults : []));

@@ -1,65 +1,47 @@
-import * as samples from '@ql/api/samples';
-import { startClinic, type Clinic, type Fault } from '@ql/clinic';
+import type { Clinic, Fault } from '@ql/clinic';
+import { Clock } from '@ql/core/dates';
+import { restoreSyncItemType, SyncItemType } from '@ql/domain/outbox';
 import { RealmBEPDayRecord } from '@ql/persistence/exercises';
 import { RealmSharedFile } from '@ql/persistence/files';
-import { RealmSynchronisation } from '@ql/persistence/outbox';
+import { recordForPlatform, RealmSynchronisation } from '@ql/persistence/outbox';
 import { RealmCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
-import { files } from '@ql/platform/files';
 import { reporting } from '@ql/platform/reporting/memory';
 import { basicExercisesActions } from '@ql/state/exercises';
+import { synchronisationActions } from '@ql/state/outbox';
 import { authenticationActions } from '@ql/state/sign-in';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { expect, vi } from 'vitest';
 
-import { openTestPhone, type TestPhone } from '../testing';
 import { recordingOf, recordingsOf } from './every-kind';
+import { test, USERNAME } from './test-with-phone';
 
-const USERNAME = 'everything@example.org';
+const requestsTo = ({ journal }: Clinic, end: string) =>
+  journal.filter(({ path }) => path.endsWith(end));
 
-let clinic: Clinic;
-let phone: TestPhone;
-
-beforeAll(async () => {
-  clinic = await startClinic();
-  await files.writeText(samples.file.pathToFile, 'photo');
-});
-
-afterAll(() => clinic.stop());
-
-beforeEach(async ({ task }) => {
-  clinic.reset();
-  reporting.reports.length = 0;
-  phone = await openTestPhone(clinic, task.id);
-  await phone.signIn(USERNAME);
-  clinic.journal.length = 0;
-});
-
-afterEach(() => phone.end());
-
-const rows = () => phone.realm.objects(RealmSynchronisation);
-
-test('the clinic accepts one record of every kind, in the order in which they were made', async () => {
+test('the clinic accepts one record of every kind, in the order in which they were made', async ({
+  clinic,
+  phone,
+}) => {
+  const { realm } = phone;
   const recordings = recordingsOf(0);
-  for (const { record } of recordings) record(phone.realm);
-  const dayRecords = phone.realm.objects(RealmBEPDayRecord).map((each) => each.toDomainObject());
+  for (const { record } of recordings) record(realm);
+  const dayRecords = realm.objects(RealmBEPDayRecord).map((row) => row.toDomainObject());
   phone.dispatch(basicExercisesActions.loadBEPDayRecords.success(dayRecords));
   await phone.pass(recordings.length + 1);
 
-  expect(rows().filter(({ completed }) => !completed)).toEqual([]);
-  const sent = clinic.journal.map(({ path, body }) =>
-    decodeURIComponent(JSON.stringify([path, body])),
-  );
-  const arrived = sent.flatMap(
-    (text) => recordings.find(({ minute }) => text.includes(minute)) ?? [],
-  );
-  expect(arrived.map(({ itemType }) => itemType)).toEqual(
-    recordings.map(({ itemType }) => itemType),
-  );
+  const rows = realm.objects(RealmSynchronisation);
+  expect(rows.filter(({ completed }) => !completed)).toEqual([]);
+  const arrived = clinic.journal.flatMap(({ path, body }) => {
+    const text = decodeURIComponent(JSON.stringify([path, body]));
+    return recordings.find(({ minute }) => text.includes(minute))?.itemType ?? [];
+  });
+  expect(arrived).toEqual(recordings.map(({ itemType }) => itemType));
 
-  const finished = clinic.journal.find(({ path }) => path.endsWith('/finish'));
-  expect(finished?.body).toMatchObject({ file: { name: 'pdf-generation-failed.txt' } });
-  const [tracker] = phone.realm.objects(RealmCBTSymptomTracker);
+  expect(requestsTo(clinic, '/finish')).toMatchObject([
+    { body: { file: { name: 'pdf-generation-failed.txt' } } },
+  ]);
+  const [tracker] = realm.objects(RealmCBTSymptomTracker);
   expect(tracker?.location).toMatch(/^\/patients\/.*\/cbt-symptom-trackers\//);
-  const [file] = phone.realm.objects(RealmSharedFile);
+  const [file] = realm.objects(RealmSharedFile);
   expect(file?.contentUrl).toBe(clinic.address('files', `/shared/${file?.id}`));
 });
 
@@ -76,35 +58,44 @@ const done = {
   location: expect.stringContaining('/measurements/'),
 };
 
-test.each<[Omit<Fault, 'path'>, requests: number, row: object]>([
+type FaultRow = [fault: Omit<Fault, 'path'>, requests: number, row: object];
+
+test.for<FaultRow>([
   [{ status: 400 }, 3, { ...givenUp, ...counted(400, 3) }],
   [{ status: 404 }, 3, { ...givenUp, ...counted(404, 3) }],
   [{ status: 409 }, 1, { ...givenUp, ...counted(409, 1) }],
   [{ status: 413 }, 1, { ...givenUp, ...counted(413, 1) }],
   [{ status: 452 }, 1, { ...givenUp, ...counted(452, 1) }],
   [{ headers: { Location: null } }, 3, { ...givenUp, unknownErrorCount: 3 }],
-  ...[401, 403, 422, 429, 500, 503].map(
-    (status) => [{ status, times: 4 }, 5, { ...done, ...counted(status, 4) }] as const,
-  ),
+  ...[401, 403, 422, 429, 500, 503].map((status): FaultRow => [
+    { status, times: 4 },
+    5,
+    { ...done, ...counted(status, 4) },
+  ]),
   [{ status: 302, times: 4 }, 5, { ...done, connectionErrorCount: 4 }],
   [{ cut: 'before', times: 4 }, 5, { ...done, connectionErrorCount: 4 }],
   [{ cut: 'after', times: 1 }, 2, { ...done, connectionErrorCount: 1 }],
   [{ cut: 'half-way', times: 1 }, 1, { ...done, connectionErrorCount: 0 }],
-])('a write that meets %j is sent %i times before the next one', async (fault, requests, row) => {
-  for (const round of [0, 1, 2]) recordingOf('Measurement', round).record(phone.realm);
-  const sent = () => clinic.journal.filter(({ path }) => path.endsWith('/measurements')).length;
-  await phone.pass(2);
-  expect(sent()).toBe(1);
-  clinic.faults.push({ path: '*/measurements', ...fault });
-  await phone.pass(2 * requests - 1);
-  clinic.faults.length = 0;
-  expect(sent()).toBe(1 + requests);
-  expect(rows()).toMatchObject([done, row, { lastAttempted: null }]);
-  await phone.pass(1);
-  expect(rows()).toMatchObject([done, row, done]);
-});
+])(
+  'a write that meets %j is sent %i times before the next one',
+  async ([fault, requests, row], { clinic, phone }) => {
+    for (const round of [0, 1, 2]) recordingOf('Measurement', round).record(phone.realm);
+    const rows = () => phone.realm.objects(RealmSynchronisation);
+    await phone.pass(2);
+    clinic.faults.push({ path: '*/measurements', ...fault });
+    await phone.pass(2 * requests - 1);
+    clinic.faults.length = 0;
+    expect(requestsTo(clinic, '/measurements')).toHaveLength(1 + requests);
+    expect(rows()).toMatchObject([done, row, { lastAttempted: null }]);
+    await phone.pass(1);
+    expect(rows()).toMatchObject([done, row, done]);
+  },
+);
 
-test('on a full disk a dose that has arrived is neither counted as failed nor sent twice', async () => {
+test('on a full disk a dose that has arrived is neither counted as failed nor sent twice', async ({
+  clinic,
+  phone,
+}) => {
   const full = new Error('database or disk is full');
   recordingOf('Administration').record(phone.realm);
   const write = vi.spyOn(phone.realm, 'write').mockImplementation(() => {
@@ -118,15 +109,21 @@ test('on a full disk a dose that has arrived is neither counted as failed nor se
   await phone.settle();
   expect(phone.state().authentication.error).toBe(full);
   write.mockRestore();
-  expect(rows()).toMatchObject([{ lastAttempted: null }]);
+  expect(phone.realm.objects(RealmSynchronisation)).toMatchObject([{ lastAttempted: null }]);
   await phone.pass(65);
-  expect(rows()).toMatchObject([{ synced: true, unknownErrorCount: 0 }]);
-  expect(clinic.journal.filter(({ path }) => path.endsWith('/administrations'))).toHaveLength(1);
+  expect(phone.realm.objects(RealmSynchronisation)).toMatchObject([
+    { synced: true, unknownErrorCount: 0 },
+  ]);
+  expect(requestsTo(clinic, '/administrations')).toHaveLength(1);
 });
 
-test('a send that hangs at logout leaves no trace on its row, which goes first next time', async () => {
+test('a send that hangs at logout leaves no trace on its row, which goes first next time', async ({
+  clinic,
+  phone,
+}) => {
   for (const round of [0, 1]) recordingOf('Administration', round).record(phone.realm);
-  const sent = () => clinic.journal.filter(({ path }) => path.endsWith('/administrations'));
+  const rows = () => phone.realm.objects(RealmSynchronisation);
+  const sent = () => requestsTo(clinic, '/administrations');
   clinic.faults.push({ path: '*/administrations', times: 1, delayInMilliseconds: 10_000 });
   await phone.passWhileAsking(2);
   await phone.until(() => sent().length === 1);
@@ -145,4 +142,62 @@ test('a send that hangs at logout leaves no trace on its row, which goes first n
   await phone.signIn(USERNAME);
   await phone.pass(1);
   expect(rows()).toMatchObject([{ synced: true }, { synced: true }]);
+});
+
+test('what cannot be sent is given up after three attempts, reported, and passed over', async ({
+  phone,
+}) => {
+  const { realm } = phone;
+  recordForPlatform(realm, Clock.systemUTC(), (queue) => {
+    queue(SyncItemType.CompletedAssessment, 'deleted');
+    queue(restoreSyncItemType('Horoscope'), 'unknown');
+  });
+  recordingOf('Flare').record(realm);
+  await phone.pass(13);
+  expect(realm.objects(RealmSynchronisation)).toMatchObject([
+    {
+      abandoned: true,
+      lastErrorMessage:
+        'IllegalStateError: Completed Assessment [deleted] not found for Synchronisation [1]',
+    },
+    { abandoned: true, lastErrorMessage: 'IllegalStateError: Unhandled SyncItemType Horoscope' },
+    { synced: true },
+  ]);
+  const abandoned = reporting.reports.filter(
+    ({ error }) => error.message === 'Synchronisation abandoned for item',
+  );
+  expect(abandoned).toHaveLength(2);
+});
+
+test('a file has arrived even if the platform does not tell where to get it', async ({
+  clinic,
+  phone,
+}) => {
+  recordingOf('SharedFile').record(phone.realm);
+  clinic.faults.push({ path: '*/shared-file', body: '<html>' });
+  await phone.pass(3);
+  expect(phone.realm.objects(RealmSynchronisation)).toMatchObject([{ synced: true }]);
+  expect(phone.realm.objects(RealmSharedFile)).toMatchObject([{ contentUrl: null }]);
+  expect(reporting.reports.map(({ error }) => error.message)).toEqual([
+    'No content href in response after uploading SharedFile',
+  ]);
+});
+
+test('the state of an item is told on request, unless it is just being sent', async ({
+  clinic,
+  phone,
+}) => {
+  const { request } = synchronisationActions.updateSyncItemStatus;
+  recordingOf('Flare').record(phone.realm);
+  clinic.faults.push({ path: '*/flares', times: 1, delayInMilliseconds: 1000 });
+  const statusOf = (localId: string) => phone.state().synchronisation.itemStatus.get(localId);
+  await phone.passWhileAsking(2);
+  phone.dispatch(request('Flare-0'));
+  expect(statusOf('Flare-0')).toBe('Syncing');
+  await phone.until(() => requestsTo(clinic, '/flares').length === 1);
+  await phone.passWhileAsking(1);
+  await phone.settle();
+  phone.dispatch(synchronisationActions.reset());
+  phone.dispatch(request('Flare-0'));
+  expect(statusOf('Flare-0')).toBe('Completed');
 });

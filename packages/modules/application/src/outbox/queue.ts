@@ -35,7 +35,14 @@ export function createQueue(dependencies: SagaDependencies) {
   /** Outlives the loop: on a full disk the login can't be renewed either, which ends the loop. */
   let unwritten: { readonly id: number; readonly write: () => void } | undefined;
 
-  const findHead = () => waitingRows(realm, 0, 1)[0];
+  /** All rows before this one are done: many may have been given up, and none comes back. */
+  let firstId = 0;
+
+  function findHead(): OutboxRow | undefined {
+    const [head] = waitingRows(realm, firstId, 1);
+    if (head) firstId = head.id;
+    return head;
+  }
 
   function isReady(state: RootState): boolean {
     try {

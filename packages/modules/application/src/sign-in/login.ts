@@ -1,4 +1,3 @@
-import { ZonedDateTime, type Clock } from '@ql/core/dates';
 import { ensureIsError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
 import { HttpCommunicationError, OfflineError } from '@ql/domain/communication';
@@ -34,36 +33,12 @@ import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { ask } from '../workflows';
+import { carryOver } from './carry-over';
 
 const REQUIRED_ROLE = 'ACTIVITYSUBMISSION';
 
 /** The account that signed in first; no other may use this device until all data is wiped. */
 export const realmKeyValueItemQuarroAccountId = 'QUARRO_ACCOUNT_ID';
-
-/** What only this device knows of the user goes over to the one just fetched. */
-export function carryOver(user: User, previous: User | undefined, clock: Clock): User {
-  if (!previous) return user;
-  const { acknowledgements, patient: before } = previous;
-  const { patient } = user;
-
-  if (patient.isDischarged()) {
-    return user.with({
-      acknowledgements: before.isDischarged()
-        ? acknowledgements
-        : { ...acknowledgements, whenReadmittedNoticeWasAcknowledged: undefined },
-    });
-  }
-  if (before.isDischarged()) {
-    return user.with({
-      patient: patient.markAsReadmitted(ZonedDateTime.now(clock)),
-      acknowledgements: { ...acknowledgements, whenDischargedNoticeWasAcknowledged: undefined },
-    });
-  }
-  return user.with({
-    patient: before.whenReadmitted ? patient.markAsReadmitted(before.whenReadmitted) : patient,
-    acknowledgements,
-  });
-}
 
 /** Whether the application may be used before a notice has been acknowledged. */
 function* checkIfRequireSafetyCheckBeforeUse(user: User, products: readonly AssignedProduct[]) {

@@ -4,6 +4,7 @@ import { all, type SagaGenerator } from 'typed-redux-saga';
 import { createApplicationInfoSaga } from '../app-info';
 import { createAssessmentsSaga } from '../assessments';
 import { createConnectivityMonitor } from '../connectivity';
+import { createNotificationSaga } from '../notifications';
 import { createSynchronisationSaga } from '../outbox';
 import { createCommonSaga } from '../products';
 import { createAuthenticationSaga, createStandaloneAuthenticationSaga } from '../sign-in';
@@ -53,6 +54,7 @@ export const applicationSagas = {
   common: { create: createCommonSaga },
   errors: { create: createErrorsSaga },
   connectivity: { create: createConnectivityMonitor },
+  notifications: { create: createNotificationSaga },
   user: { create: createUserSaga },
   assessments: { flag: 'assessments', create: createAssessmentsSaga },
   synchronisation: { flag: 'synchronisation', create: createSynchronisationSaga },

@@ -1,5 +1,7 @@
 import { inspect } from 'node:util';
 
+import type { Database } from '@ql/persistence/database';
+import { RealmSynchronisation } from '@ql/persistence/outbox';
 import { analytics } from '@ql/platform/analytics/memory';
 import { clipboard } from '@ql/platform/clipboard/memory';
 import { alert } from '@ql/platform/dialogs/memory';
@@ -10,10 +12,27 @@ const TOKEN = /eyJ[\w-]+\.eyJ[\w-]+/;
 
 const whole = { depth: null, maxArrayLength: null, maxStringLength: null };
 
-/** Fails when anything that a phone has told anybody holds a password or a token. */
-export function refuseToldSecrets(password: string) {
+const storedMessages = (realm: Database) =>
+  realm
+    .objects(RealmSynchronisation, {
+      where: { lastErrorMessage: { notNull: true } },
+      distinct: 'lastErrorMessage',
+    })
+    .map(({ lastErrorMessage }) => lastErrorMessage);
+
+/** Fails when anything that a phone has told anybody, or will, holds a password or a token. */
+export function refuseToldSecrets(password: string, realm: Database) {
   const { reports, breadcrumbs, scope } = reporting;
-  const told = [reports, breadcrumbs, scope, analytics, alert.shown, clipboard.text, links.opened];
+  const told = [
+    reports,
+    breadcrumbs,
+    scope,
+    analytics,
+    alert.shown,
+    clipboard.text,
+    links.opened,
+    storedMessages(realm),
+  ];
   for (const text of told.map((part) => inspect(part, whole))) {
     if (text.includes(password) || TOKEN.test(text)) throw new Error(`A secret got out: ${text}`);
   }

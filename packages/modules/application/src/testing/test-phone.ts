@@ -12,6 +12,7 @@ import type { Action } from 'redux';
 import { all } from 'typed-redux-saga';
 import { vi } from 'vitest';
 
+import { createNotificationBindings } from '../notifications';
 import {
   applicationSagas,
   createVeskApplicationBindings,
@@ -64,6 +65,7 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
     buildTimestamp: '2026-01-01T00:00Z',
     apiClientFactories,
   });
+  createNotificationBindings(container, { iconColor: 'grey', ledColor: 'purple' }, [], [], []);
   const store = container.get(CORE_TYPES.ReduxStore);
   const task = container.get(COMMON_TYPES.SagaMiddleware).run(function* workflows() {
     const dependencies = getSagaDependencies(container);
@@ -112,8 +114,8 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
     end() {
       surroundings.cutOff();
       task.cancel();
+      refuseToldSecrets(clinic.password, realm);
       realm.close();
-      refuseToldSecrets(clinic.password);
     },
   };
 }

@@ -1,12 +1,25 @@
+import { reportThrown } from '@ql/core/reporting';
 import { notificationActions } from '@ql/state/notifications';
-import { put, takeLatest } from 'typed-redux-saga';
+import { call, put, takeLatest, type SagaGenerator } from 'typed-redux-saga';
 
-/** Before notifications are shown anew, everyone answers for their own once these are up to date. */
+type Ids = readonly string[];
+
+/**
+ * Before notifications are shown anew, everyone answers for their own among them, once the state
+ * has what these tell of.
+ */
 export const answerPreparation = (
   source: string,
-  prepare: (ids: readonly string[]) => readonly string[],
+  ownAmong: (ids: Ids) => Ids,
+  load?: (ownIds: Ids) => SagaGenerator<void>,
 ) =>
   takeLatest(notificationActions.prepareForNotifications, function* ({ payload }) {
-    const ids = prepare(payload);
-    if (ids.length > 0) yield* put(notificationActions.preparedForNotifications({ source, ids }));
+    try {
+      const ids = ownAmong(payload);
+      if (ids.length === 0) return;
+      if (load) yield* call(load, ids);
+      yield* put(notificationActions.preparedForNotifications({ source, ids }));
+    } catch (error) {
+      reportThrown(error);
+    }
   });

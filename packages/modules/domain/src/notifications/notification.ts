@@ -41,7 +41,7 @@ export interface SnoozedScheduledNotification {
   readonly notificationSchedule: NotificationSchedule;
 }
 
-type NotificationSource = Notification | NotificationSchedule | SnoozedScheduledNotification;
+export type NotificationSource = Notification | NotificationSchedule | SnoozedScheduledNotification;
 
 export const isNotification = (source: NotificationSource): source is Notification =>
   'route' in source;

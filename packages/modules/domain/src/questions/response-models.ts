@@ -13,8 +13,8 @@ import type {
 
 /** All that the view of an answer knows: it never sees the question. */
 export interface QuestionResponsesModel<V = unknown> {
-  respond(value: V): void;
-  removeResponse(): void;
+  respond(this: void, value: V): void;
+  removeResponse(this: void): void;
   readonly helpText?: string;
   readonly response?: V;
 }

@@ -17,20 +17,21 @@ import type { Routes } from '../navigation';
 import { todayCardReducer, type TodayCardModel } from '../today';
 import { createAssessmentsFrontendSaga } from '.';
 
-const define = (key: string, name: string) => {
-  const Yes = createEnum('Yes', { YES: new Answer('Yes', 'YES') });
+const YesOrNo = createEnum('YesOrNo', { YES: new Answer('Yes', 'Y'), NO: new Answer('No', 'N') });
+
+function define(key: string, name: string) {
   const { type, serialisationConfig } = defineAssessment({
     key,
     name,
     description: '',
     shouldBeCompletedAtLeastOnce: true,
-    items: () => [choice('Well', 'WELL', 'Are you well?', Yes)],
-    storedEnums: { Yes },
+    items: () => [choice('Well', 'WELL', 'Are you well?', YesOrNo)],
+    storedEnums: { YesOrNo },
   });
   registerAssessmentType(type);
   registerAssessmentTypeSerialisationConfig(type, serialisationConfig);
   return type;
-};
+}
 
 let clinic: Clinic;
 beforeAll(async () => void (clinic = await startClinic()));
@@ -41,11 +42,10 @@ async function openPhone() {
     assessments: { create: createAssessmentsFrontendSaga },
   });
   // The questionnaire counts as open already.
-  const current = {
-    ...createNavigationContainerRef<Routes>(),
+  const current = Object.assign(createNavigationContainerRef<Routes>(), {
     isReady: () => true,
     getCurrentRoute: () => ({ key: '', name: 'Assessments_TakeAssessment' as const }),
-  };
+  });
   getGlobalContainer().rebind(FRONTEND_TYPES.NavigationContainerRef, { current });
   let cards: readonly TodayCardModel[] = [];
   phone.store.injectReducer('todayCards', (slice, action) => {

@@ -13,6 +13,7 @@ import { Drawings } from './drawings';
 import { Fields } from './fields';
 import { Headers } from './headers';
 import { Lists } from './lists';
+import { Outbox } from './outbox';
 import { Panels } from './panels';
 import { Questions } from './questions';
 import { Section } from './section';
@@ -28,6 +29,7 @@ const sections = {
   Headers,
   Lists,
   Panels,
+  Outbox,
   Charts,
   Questions,
   TodayCards,

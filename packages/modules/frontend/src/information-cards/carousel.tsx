@@ -24,7 +24,7 @@ interface InformationCardsCarouselInputs {
 
 const Controls = styled(
   View,
-  { height: 30, flexDirection: 'row', justifyContent: 'space-between' },
+  { height: 30, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   (_, { primitives }) => ({ marginTop: primitives.spacing.default }),
 );
 

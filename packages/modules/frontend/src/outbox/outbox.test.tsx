@@ -6,7 +6,6 @@ import {
 } from '@ql/domain/assessments';
 import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
 import { authenticationActions } from '@ql/state/sign-in';
-import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
@@ -40,9 +39,7 @@ const pass = (seconds: number) => act(() => phone.pass(seconds));
 const show = (children: ReactNode) =>
   render(
     <Provider store={phone.store}>
-      <ThemeContext value={QLTheme(QLThemePrimitives)}>
-        <NavigationContainer>{children}</NavigationContainer>
-      </ThemeContext>
+      <ThemeContext value={QLTheme(QLThemePrimitives)}>{children}</ThemeContext>
     </Provider>,
   );
 

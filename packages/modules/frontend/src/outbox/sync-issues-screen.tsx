@@ -63,9 +63,12 @@ const Introduction = () => (
   </Row>
 );
 
+interface SyncIssuesScreenInputs {
+  readonly abandoned: readonly Synchronisation[];
+}
+
 /** All that was given up, the latest first. */
-export function ConnectedSyncIssuesScreen() {
-  const abandoned = useSelector(abandonedSynchronisationSelector);
+export function SyncIssuesScreen({ abandoned }: SyncIssuesScreenInputs) {
   const sections = useMemo(() => {
     const items = latestFirst(abandoned.filter(wasAttempted), (item) => item.lastAttempted);
     return createSectionListDataGroupedByDay(items, 'lastAttempted');
@@ -81,3 +84,7 @@ export function ConnectedSyncIssuesScreen() {
     />
   );
 }
+
+export const ConnectedSyncIssuesScreen = () => (
+  <SyncIssuesScreen abandoned={useSelector(abandonedSynchronisationSelector)} />
+);

@@ -7,13 +7,12 @@ import {
   syncSummaryStatusSelector,
   type SyncSummaryStatus,
 } from '@ql/state/outbox';
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { IconSyncing, IconSyncNoInternet, IconSyncSuccess, IconSyncWarning } from '../drawings';
-import { vesk } from '../navigation';
+import { getNavigationContainerRef, vesk } from '../navigation';
 import { styled } from '../theme';
 import {
   BasicText,
@@ -70,6 +69,8 @@ const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { p
 
 const Sentences = styled(View, { flex: 1 });
 
+const Progress = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.small }));
+
 const Centered = styled(BasicText, { textAlign: 'center' });
 
 interface SyncSummaryInputs {
@@ -88,9 +89,8 @@ export function SyncSummaryView({
   recentAbandonedCount,
   activeDiariesCount,
 }: SyncSummaryInputs) {
-  const navigation = useNavigation();
   const { total, current } = useProgress(inProgressSyncItems);
-  const showIssues = () => vesk(navigation).push('Sync_SyncIssues');
+  const showIssues = () => vesk(getNavigationContainerRef()).push('Sync_SyncIssues');
   const isSyncing = syncStatus === 'Syncing';
   return (
     <Summary>
@@ -107,12 +107,12 @@ export function SyncSummaryView({
         </Sentences>
       </Row>
       {isSyncing && (
-        <View>
+        <Progress>
           <ProgressBar total={total} current={current} />
           <Centered>
             Sending item <Bold>{current}</Bold> of <Bold>{total}</Bold>
           </Centered>
-        </View>
+        </Progress>
       )}
       {!isSyncing && recentAbandonedCount > 0 && (
         <ConfirmButton title="View synchronisation issues" onPress={showIssues} />

@@ -18,8 +18,8 @@ import type {
   TimeQuestionResponseModel,
 } from '@ql/domain/questions';
 import type { ReactNode } from 'react';
-
 import type { AnswerViewProps } from './answer-view-props';
+
 import { MultipleChoiceQuestionResponseView } from './choices';
 import {
   DateQuestionResponseView,

@@ -4,13 +4,13 @@ import type {
   CustomQuestionResponseView,
   Question,
   QuestionResponse,
+  QuestionResponsesModel,
   QuestionsDisplayMode,
 } from '@ql/domain/questions';
 
 import { answerKindOf, createQuestionResponseModel } from './answer-kinds';
 import { QuestionName, withoutMarkup } from './question-name';
 import type { QuestionResponseFrontendConfig } from './response-configs';
-import type { QuestionResponsesModel } from '@ql/domain/questions';
 
 interface AnswerLook {
   readonly question: AnyQuestion;

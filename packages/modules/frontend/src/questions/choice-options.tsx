@@ -35,11 +35,7 @@ function useColours(selected: boolean) {
   };
 }
 
-interface Selected {
-  readonly selected: boolean;
-}
-
-const Tick = ({ selected, size }: Selected & { readonly size: number }) => (
+const Tick = ({ selected, size }: { readonly selected: boolean; readonly size: number }) => (
   <View style={{ opacity: selected ? 1 : 0 }}>
     <IconTick width={size} height={size} fill={useTheme().multipleChoiceQuestion.option.tickTint} />
   </View>

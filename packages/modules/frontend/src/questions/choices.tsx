@@ -1,16 +1,19 @@
 import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
-import type { ChoiceScaleType, QuestionsDisplayMode } from '@ql/domain/questions';
+import type {
+  ChoiceScaleType,
+  MultipleChoiceQuestionResponsesModel,
+  QuestionsDisplayMode,
+} from '@ql/domain/questions';
 import { Picker } from '@ql/platform/picker';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
 import { SelectButton, SelectButtonTextWithArrow, useIsCurrentPage } from '../widgets';
+import type { AnswerViewProps } from './answer-view-props';
 import { ListOption, PillOption, TiledOption, type ChoiceOptionProps } from './choice-options';
 import { useQuestionName } from './question-name';
 import type { MultipleChoiceQuestionResponseFrontendConfig } from './response-configs';
-import type { AnswerViewProps } from './answer-view-props';
-import type { MultipleChoiceQuestionResponsesModel } from '@ql/domain/questions';
 import { ScaleGradient } from './scale-gradient';
 
 interface OptionListProps {
@@ -131,7 +134,8 @@ export function MultipleChoiceQuestionResponseView(
     MultipleChoiceQuestionResponseFrontendConfig
   >,
 ) {
-  const { respond, removeResponse, response, choices, choiceScaleType, selectMany } = inputs;
+  const { respond, removeResponse, response, choices, selectMany } = inputs;
+  const scale = inputs.choiceScaleType ?? 'None';
   const name = useQuestionName();
   const displayAsType = inputs.config?.displayAsType ?? 'SingleColumnDisplayAll';
   const chosen = selectMany ? listOf(response) : [response];
@@ -172,11 +176,11 @@ export function MultipleChoiceQuestionResponseView(
   if (displayAsType === 'SingleColumnDisplayAll') {
     return (
       <View {...group}>
-        <OptionList options={options} scale={choiceScaleType} displayMode={inputs.displayMode} />
+        <OptionList options={options} scale={scale} displayMode={inputs.displayMode} />
       </View>
     );
   }
-  if (choiceScaleType !== 'None') {
+  if (scale !== 'None') {
     throw new IllegalArgumentError(
       `MultipleChoiceQuestionResponseView does not support ${displayAsType} layout with a ChoiceScaleType other than none`,
     );

@@ -11,7 +11,6 @@ import {
   VerticallyCenteredActivityIndicator,
 } from '../widgets';
 import { PageLayout, QuestionTextPaged, ReadFirst } from './page-layout';
-import { numberOfQuestion } from './question-items';
 
 interface ConfirmationPageProps {
   readonly items: readonly QuestionSetItem[];
@@ -33,6 +32,7 @@ const ErrorEntry = styled(View, {}, (_, { primitives: { spacing } }) => ({
 /** One entry for each message, in the order of the questions. */
 function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isCompletable'>) {
   const { completeButtonType, responseAreaNavButtonType } = useTheme().assessment;
+  const questions = items.filter(isQuestion);
   return items
     .filter(({ identifier }) => errors.has(identifier))
     .map((item, place) => {
@@ -48,7 +48,7 @@ function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isC
         <ErrorEntry key={identifier}>
           <ErrorText>{errors.get(identifier)}</ErrorText>
           <Button
-            title={`Go to question ${numberOfQuestion(items, item)}`}
+            title={`Go to question ${questions.indexOf(item) + 1}`}
             onPress={() => showPage(items.indexOf(item))}
           />
         </ErrorEntry>
@@ -56,7 +56,10 @@ function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isC
     });
 }
 
-const Padded = styled(View, {}, (_, { primitives }) => ({ padding: primitives.spacing.large }));
+const Ready = styled(View, {}, (_, { primitives: { spacing } }) => ({
+  gap: spacing.default,
+  padding: spacing.large,
+}));
 
 /** Judges the answers only while the patient is there. */
 export function ConfirmationPage({ isCompletable, ...list }: ConfirmationPageProps) {
@@ -67,12 +70,12 @@ export function ConfirmationPage({ isCompletable, ...list }: ConfirmationPagePro
     return (
       <ScrollViewWithFade contentContainerStyle={{ flexGrow: 1, justifyContent: 'center' }}>
         <ReadFirst>
-          <Padded>
-            <QuestionTextPaged>{'<b>Almost there...</b>\n\n'}</QuestionTextPaged>
+          <Ready>
+            <QuestionTextPaged>{'<b>Almost there...</b>'}</QuestionTextPaged>
             <QuestionTextPaged>
               If you are happy with your answers please press the complete button below.
             </QuestionTextPaged>
-          </Padded>
+          </Ready>
         </ReadFirst>
       </ScrollViewWithFade>
     );

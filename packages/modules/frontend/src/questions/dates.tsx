@@ -1,12 +1,16 @@
 import { ChronoUnit, LocalDate, LocalTime, type LocalDateTime } from '@ql/core/dates';
 import { IllegalArgumentError, NotImplementedError } from '@ql/core/errors';
 import { formatTime } from '@ql/core/formatting';
+import type {
+  DateQuestionResponseModel,
+  DateTimeQuestionResponseModel,
+  TimeQuestionResponseModel,
+} from '@ql/domain/questions';
 import { alert } from '@ql/platform/dialogs';
+import type { AnswerViewProps } from './answer-view-props';
 
 import { boundClock, dateSelectLabel, longDate } from './date-labels';
 import { MomentSelect } from './moment-select';
-import type { AnswerViewProps } from './answer-view-props';
-import type { DateQuestionResponseModel, DateTimeQuestionResponseModel, TimeQuestionResponseModel } from '@ql/domain/questions';
 
 export const NO_DATE = 'Select date...';
 

@@ -1,5 +1,4 @@
-import type { QuestionFlowViewProps, QuestionSetItem } from '@ql/domain/questions';
-import { isQuestion } from '@ql/domain/questions';
+import { isQuestion, type QuestionFlowViewProps, type QuestionSetItem } from '@ql/domain/questions';
 import { alert } from '@ql/platform/dialogs';
 import { useMemo, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
@@ -91,11 +90,7 @@ export function QuestionFlowView({
   const items = questionsAndInformationAsMemoizedArray(questions);
   const pages = useMemo((): readonly FlowPage[] => [...items, CONFIRMATION], [items]);
   const isLast = page === items.length;
-  // At once, so that two quick presses lead two pages on.
-  const showPage = (index: number) => {
-    setPage(index);
-    list.current?.scrollToPage(index);
-  };
+  const showPage = (index: number) => list.current?.scrollToPage(index);
 
   const complete = () => {
     if (!isCompletable) {

@@ -1,10 +1,12 @@
 import { LocalDate } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
+import type { MeasurementOnDateQuestionResponseModel } from '@ql/domain/questions';
 import { useState } from 'react';
 import { Modal, View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
 import {
+  AdjacentButtonContainer,
   AutomaticVerticalOffsetKeyboardAvoidingView,
   ConfirmButton,
   LeftSide,
@@ -13,15 +15,13 @@ import {
   ScrollView,
   Text,
   TextField,
-  AdjacentButtonContainer,
 } from '../widgets';
+import type { AnswerViewProps } from './answer-view-props';
 import { ThemedCheckbox } from './checkbox';
 import { boundClock, longDate } from './date-labels';
 import { NO_DATE } from './dates';
 import { MomentSelect } from './moment-select';
 import { QuestionName } from './question-name';
-import type { AnswerViewProps } from './answer-view-props';
-import type { MeasurementOnDateQuestionResponseModel } from '@ql/domain/questions';
 import { FieldMessage, numberText } from './typed-answers';
 import { readAmount } from './typed-values';
 

@@ -1,4 +1,5 @@
 import { throwIfUndefined } from '@ql/core/errors';
+import type { QuantityQuestionResponseModel } from '@ql/domain/questions';
 import { Picker } from '@ql/platform/picker';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
@@ -6,7 +7,6 @@ import { View } from 'react-native';
 import { styled } from '../theme';
 import { SelectButton, SelectButtonTextWithArrow, Text } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
-import type { QuantityQuestionResponseModel } from '@ql/domain/questions';
 import { keyboardFor, numberText, TypedField } from './typed-answers';
 import { readNumber } from './typed-values';
 

@@ -1,4 +1,4 @@
-import { isQuestion, type QuestionSet, type QuestionSetItem } from '@ql/domain/questions';
+import type { QuestionSet, QuestionSetItem } from '@ql/domain/questions';
 
 const known = new WeakMap<QuestionSet, readonly QuestionSetItem[]>();
 
@@ -10,7 +10,3 @@ export function questionsAndInformationAsMemoizedArray(
   known.set(set, items);
   return items;
 }
-
-/** Counts the questions alone, from 1. */
-export const numberOfQuestion = (items: readonly QuestionSetItem[], item: QuestionSetItem) =>
-  items.filter(isQuestion).findIndex((question) => question === item) + 1;

@@ -1,12 +1,12 @@
+import type { PointOnScaleQuestionResponseModel } from '@ql/domain/questions';
 import { Slider } from '@ql/platform/slider';
 import { useState } from 'react';
 import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { styled, useTheme } from '../theme';
+import type { AnswerViewProps } from './answer-view-props';
 import { useQuestionName } from './question-name';
 import type { PointOnScaleQuestionResponseFrontendConfig } from './response-configs';
-import type { AnswerViewProps } from './answer-view-props';
-import type { PointOnScaleQuestionResponseModel } from '@ql/domain/questions';
 import { ExtentLabel, Scale, ScaleText } from './slider-scale';
 
 interface SliderViewProps extends Pick<
@@ -147,11 +147,11 @@ export function SliderQuestionResponseView({
 }: AnswerViewProps<PointOnScaleQuestionResponseModel, PointOnScaleQuestionResponseFrontendConfig>) {
   const orientation =
     config?.sliderOrientation ?? (displayMode === 'Inline' ? 'horizontal' : 'vertical');
-  const View = orientation === 'horizontal' ? HorizontalSliderView : VerticalSliderView;
+  const Oriented = orientation === 'horizontal' ? HorizontalSliderView : VerticalSliderView;
   const hold = () => setScrollingEnabled?.(false);
   const release = () => setScrollingEnabled?.(true);
   return (
-    <View
+    <Oriented
       {...scale}
       config={config}
       onSliderTouchStart={hold}

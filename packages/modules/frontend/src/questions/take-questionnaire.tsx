@@ -86,7 +86,7 @@ export function TakeAssessmentScreen({
 
 export function ConnectedTakeAssessmentScreen(inputs: ScreenProps<'Assessments_TakeAssessment'>) {
   const dispatch = useDispatch();
-  const { getState } = useStore<RootState>();
+  const store = useStore<RootState>();
   return (
     <TakeAssessmentScreen
       {...inputs}
@@ -102,7 +102,7 @@ export function ConnectedTakeAssessmentScreen(inputs: ScreenProps<'Assessments_T
       onComplete={() => dispatch(assessmentActions.finish.request())}
       onAbandon={() => {
         // The questionnaire may have gone while the patient was asked, at a logout for example.
-        if (inProgressAssessmentSelector(getState())) dispatch(assessmentActions.abandon());
+        if (inProgressAssessmentSelector(store.getState())) dispatch(assessmentActions.abandon());
       }}
     />
   );

@@ -1,17 +1,16 @@
 import { IllegalStateError, NotImplementedError } from '@ql/core/errors';
-import { Choice } from '@ql/domain/questions';
+import { Choice, type PlainTextQuestionResponseModel } from '@ql/domain/questions';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { styled } from '../theme';
 import { defaultLayoutAnimation } from '../widgets';
+import type { AnswerViewProps } from './answer-view-props';
 import { MultipleChoiceQuestionResponseView } from './choices';
 import {
   MultipleChoiceQuestionResponseFrontendConfig,
   PlainTextQuestionResponseFrontendConfig,
 } from './response-configs';
-import type { AnswerViewProps } from './answer-view-props';
-import type { PlainTextQuestionResponseModel } from '@ql/domain/questions';
 import { PlainTextQuestionResponseView } from './texts';
 
 interface WithOptions extends AnswerViewProps<PlainTextQuestionResponseModel> {
@@ -63,7 +62,6 @@ export function PlainTextQuestionAsMultipleChoiceWithOtherView(inputs: WithOptio
       <MultipleChoiceQuestionResponseView
         displayMode="Inline"
         choices={other.isShown ? choices.slice(-1) : choices}
-        choiceScaleType="None"
         selectMany={false}
         response={other.isShown ? OTHER : response}
         respond={(chosen) => (chosen === OTHER ? showOther(true) : respond(String(chosen)))}
@@ -117,7 +115,6 @@ export function PlainTextQuestionAsSelectWithOtherView(inputs: SelectWithOtherPr
         displayMode="Inline"
         config={dropDown}
         choices={choicesOf(options, otherLabel)}
-        choiceScaleType="None"
         selectMany={false}
         response={isOther ? otherLabel : (response ?? initialResponse)}
         respond={choose}

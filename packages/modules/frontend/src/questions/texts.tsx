@@ -1,12 +1,12 @@
+import type { PlainTextQuestionResponseModel } from '@ql/domain/questions';
 import { useState } from 'react';
 import { View } from 'react-native';
 
 import { styled } from '../theme';
 import { Text, TextField } from '../widgets';
+import type { AnswerViewProps } from './answer-view-props';
 import { useQuestionName } from './question-name';
 import type { PlainTextQuestionResponseFrontendConfig } from './response-configs';
-import type { AnswerViewProps } from './answer-view-props';
-import type { PlainTextQuestionResponseModel } from '@ql/domain/questions';
 
 const heights = { Inline: 155, Paged: 190 };
 

@@ -1,13 +1,17 @@
 import { IllegalStateError, NotImplementedError } from '@ql/core/errors';
-import type { QuestionsDisplayMode } from '@ql/domain/questions';
-import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Platform, View } from 'react-native';
+import type {
+  DurationQuestionResponseModel,
+  NumericQuestionResponseModel,
+  QuestionResponsesModel,
+  QuestionsDisplayMode,
+} from '@ql/domain/questions';
+import { useState } from 'react';
+import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { Text, TextField, type TextInputProps } from '../widgets';
-import { useQuestionName } from './question-name';
+import { LiveRegion, Text, TextField, type TextInputProps } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
-import type { DurationQuestionResponseModel, NumericQuestionResponseModel, QuestionResponsesModel } from '@ql/domain/questions';
+import { useQuestionName } from './question-name';
 import { readMinutes, readNumber, type Typed } from './typed-values';
 
 const MessageText = styled(Text, {}, (_, { primitives }) => ({
@@ -15,26 +19,17 @@ const MessageText = styled(Text, {}, (_, { primitives }) => ({
   color: primitives.colors.error,
 }));
 
-/** What is wrong with a field. A screen reader says it when it appears. */
-export function FieldMessage({
-  message,
-  isCentered = false,
-}: {
+interface FieldMessageProps {
   readonly message: string | undefined;
   readonly isCentered?: boolean;
-}) {
-  useEffect(() => {
-    // iOS knows no live regions.
-    if (message && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(message);
-  }, [message]);
-  return (
-    <View aria-live="polite">
-      {message && (
-        <MessageText style={isCentered && { textAlign: 'center' }}>{message}</MessageText>
-      )}
-    </View>
-  );
 }
+
+/** What is wrong with a field. */
+export const FieldMessage = ({ message, isCentered = false }: FieldMessageProps) => (
+  <LiveRegion text={message}>
+    {message && <MessageText style={isCentered && { textAlign: 'center' }}>{message}</MessageText>}
+  </LiveRegion>
+);
 
 interface TypedFieldProps {
   readonly text: string;
@@ -45,9 +40,16 @@ interface TypedFieldProps {
   readonly displayMode: QuestionsDisplayMode;
 }
 
-export function TypedField({ message, unitName, displayMode, ...field }: TypedFieldProps) {
-  const { text, primitives } = useTheme();
-  const { spacing, colors, font } = primitives;
+export function TypedField({
+  text,
+  onChangeText,
+  message,
+  unitName,
+  keyboardType,
+  displayMode,
+}: TypedFieldProps) {
+  const theme = useTheme();
+  const { spacing, colors, font } = theme.primitives;
   const name = useQuestionName();
   const isPaged = displayMode === 'Paged';
   const hasError = message !== undefined;
@@ -62,15 +64,15 @@ export function TypedField({ message, unitName, displayMode, ...field }: TypedFi
         }}
       >
         <TextField
-          value={field.text}
-          onChangeText={field.onChangeText}
-          keyboardType={field.keyboardType}
+          value={text}
+          onChangeText={onChangeText}
+          keyboardType={keyboardType}
           accessibilityLabel={name}
           hasError={hasError}
           style={{ width: 90 }}
         />
         {unitName && (
-          <Text style={[font.size.default, { color: hasError ? colors.error : text.defaultColor }]}>
+          <Text style={[font.size.default, { color: hasError ? colors.error : theme.text.defaultColor }]}>
             {unitName}
           </Text>
         )}

@@ -1,15 +1,15 @@
 import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
+import type { BooleanQuestionResponseModel } from '@ql/domain/questions';
 import { Switch, View } from 'react-native';
 
 import { switchColours } from '../widgets';
+import type { AnswerViewProps } from './answer-view-props';
 import { ThemedCheckbox } from './checkbox';
 import {
   BooleanQuestionResponseCheckboxFrontendConfig,
   BooleanQuestionResponseSwitchFrontendConfig,
   type BooleanQuestionResponseFrontendConfig,
 } from './response-configs';
-import type { AnswerViewProps } from './answer-view-props';
-import type { BooleanQuestionResponseModel } from '@ql/domain/questions';
 
 export function BooleanQuestionResponseView({
   respond,

@@ -3,6 +3,10 @@ import {
   ConnectedTakeAssessmentLauncherScreen,
 } from '../assessments';
 import type { MainRoutes } from '../navigation';
+import {
+  ConnectedNotificationTroubleshooterScreen,
+  NotificationTroubleshooterScreenDefaultTitle,
+} from '../notifications';
 import { ConnectedSyncIssuesScreen, SyncIssuesScreenDefaultTitle } from '../outbox';
 import { pending, type ScreenTable } from './screen-table';
 
@@ -63,7 +67,10 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
   Medication_Search: pending('Add medication'),
   Medication_PendingAdministrations: pending('Scheduled medication'),
   MyApps_List: pending('My apps'),
-  Notifications_Troubleshooter: pending('Notification troubleshooter'),
+  Notifications_Troubleshooter: {
+    screen: () => ConnectedNotificationTroubleshooterScreen,
+    options: () => ({ title: NotificationTroubleshooterScreenDefaultTitle }),
+  },
   Programmes_List: pending('Programmes'),
   Programmes_ViewActive: pending('Active programme'),
   Programmes_ViewAvailable: pending('Available programme'),

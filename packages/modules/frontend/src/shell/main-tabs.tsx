@@ -102,6 +102,7 @@ export function MainTabNavigator() {
   useEffect(announceHomeNavigator, []);
   return (
     <Tabs.Navigator
+      screenLayout={inBoundary}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: quenlowBrandColors.purple,

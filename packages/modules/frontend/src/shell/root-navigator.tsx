@@ -20,7 +20,7 @@ import { createStack, QuenlowSharedStackNavigationOptions } from './stack';
 const { Navigator, Group, screens } = createStack();
 
 const modals = (
-  <Group navigationKey="modals" screenOptions={ModalDefaultNavigationOptions}>
+  <Group screenOptions={ModalDefaultNavigationOptions}>
     <Group screenOptions={{ presentation: 'fullScreenModal' }}>{screens(fullScreenModals)}</Group>
     <Group screenOptions={{ presentation: 'modal' }}>{screens(partialModals)}</Group>
   </Group>
@@ -42,8 +42,7 @@ const sets = {
     },
   }),
   signIn: (
-    // Its own key closes an open card at the sign-in: it would stand alone then.
-    <Group navigationKey="sign-in" screenOptions={{ animationTypeForReplace: 'pop' }}>
+    <Group screenOptions={{ animationTypeForReplace: 'pop' }}>
       {screens({
         User_Login: { screen: () => ConnectedLoginScreen, ...title(LoginScreenDefaultTitle) },
       })}
@@ -87,6 +86,7 @@ export function QuenlowAppRootStackNavigator() {
       screenOptions={{ ...QuenlowSharedStackNavigationOptions, headerShown: false }}
       screenLayout={inBoundary}
     >
+      {/* The key closes whatever was open in another set, even if this one has such a screen too. */}
       <Group navigationKey={set}>{sets[set]}</Group>
     </Navigator>
   );

@@ -1,18 +1,47 @@
-import { ensureIsError } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
+import { reportThrown } from '@ql/core/reporting';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Component, type ReactNode } from 'react';
 
 import { vesk } from '../navigation';
-import { Background, BodyText, HeadingText, WhiteNavButton } from '../widgets';
+import { useTheme } from '../theme';
+import { Background, BodyText, HeadingText, ScrollView, WhiteNavButton } from '../widgets';
 
 interface Inputs {
   readonly navigation: NavigationProp<ParamListBase>;
   readonly children: ReactNode;
 }
 
+interface BrokenScreenInputs extends Pick<Inputs, 'navigation'> {
+  readonly onRetry: () => void;
+}
+
+function BrokenScreen({ navigation, onRetry }: BrokenScreenInputs) {
+  const { spacing } = useTheme().primitives;
+  return (
+    <Background>
+      <ScrollView
+        contentContainerStyle={{
+          flexGrow: 1,
+          justifyContent: 'center',
+          padding: spacing.large,
+          gap: spacing.default,
+        }}
+      >
+        <HeadingText role="heading" style={{ flex: 0 }}>
+          Oops, something went wrong
+        </HeadingText>
+        <BodyText>The error has been automatically reported to the developers.</BodyText>
+        <WhiteNavButton title="Try again" onPress={onRetry} />
+        {navigation.canGoBack() && (
+          <WhiteNavButton title="Go back" onPress={() => vesk(navigation).goBack()} />
+        )}
+      </ScrollView>
+    </Background>
+  );
+}
+
 /** Keeps a screen that breaks from taking the whole application with it. */
-export class ScreenBoundary extends Component<Inputs, { readonly isBroken: boolean }> {
+class ScreenBoundary extends Component<Inputs, { readonly isBroken: boolean }> {
   override state = { isBroken: false };
 
   static getDerivedStateFromError() {
@@ -20,21 +49,14 @@ export class ScreenBoundary extends Component<Inputs, { readonly isBroken: boole
   }
 
   override componentDidCatch(error: unknown) {
-    reportError(ensureIsError(error));
+    reportThrown(error);
   }
 
   override render() {
     const { navigation, children } = this.props;
     if (!this.state.isBroken) return children;
     return (
-      <Background>
-        <HeadingText style={{ flex: 0, paddingTop: 40 }}>Oops, something went wrong</HeadingText>
-        <BodyText>The error has been automatically reported to the developers.</BodyText>
-        <WhiteNavButton title="Try again" onPress={() => this.setState({ isBroken: false })} />
-        {navigation.canGoBack() && (
-          <WhiteNavButton title="Go back" onPress={() => vesk(navigation).goBack()} />
-        )}
-      </Background>
+      <BrokenScreen navigation={navigation} onRetry={() => this.setState({ isBroken: false })} />
     );
   }
 }

@@ -2,7 +2,6 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-
 import type { ComponentType } from 'react';
 
 import { quenlowBrandColors } from '../theme';
@@ -21,7 +20,7 @@ interface AnyScreenRow {
   readonly options?: () => NativeStackNavigationOptions;
 }
 
-/** Every screen of a stack has a boundary of its own. */
+/** A navigator of its own, whose screens come from tables. */
 export function createStack() {
   const { Navigator, Group, Screen } = createNativeStackNavigator();
 

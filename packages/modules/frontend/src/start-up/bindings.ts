@@ -20,6 +20,7 @@ export function populateContainer(config: EditionConfig) {
   createVeskApplicationBindings(container, config);
   createNotificationBindings(
     container,
+    config.theme.notifications,
     config.appSpecificAndroidNotificationChannelCreators,
     config.appSpecificOSNotificationFactories,
     config.appSpecificIOSNotificationCategories,

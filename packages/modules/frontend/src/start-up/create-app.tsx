@@ -1,4 +1,9 @@
 import { unsubscribeFromLinkingEvents } from '@ql/application/links';
+import {
+  handleInitialLocalNotificationForAndroid12OrHigher,
+  subscribeToLocalNotificationForegroundEvents,
+  subscribeToOneSignalForegroundEvents,
+} from '@ql/application/notifications';
 import { CORE_TYPES, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { IllegalStateError } from '@ql/core/errors';
 import { reportError, reportThrown } from '@ql/core/reporting';
@@ -13,6 +18,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import type { Routes } from '../navigation';
+import { LoadingScreen } from '../support';
 import { ThemeContext } from '../theme';
 import type { EditionConfig } from './edition';
 import { handleStartAppError } from './failure';
@@ -50,8 +56,14 @@ export function createApp(config: EditionConfig) {
 
     useEffect(() => {
       console.log('⛰ App component mounted');
+      const subscriptions = [
+        subscribeToLocalNotificationForegroundEvents(),
+        subscribeToOneSignalForegroundEvents(),
+        unsubscribeFromLinkingEvents,
+      ];
       finishUpAppInitialisation(config).catch(handleStartAppError);
-      return unsubscribeFromLinkingEvents;
+      void handleInitialLocalNotificationForAndroid12OrHigher();
+      return () => subscriptions.forEach((end) => end());
     }, []);
 
     const tellRoute = () => {
@@ -70,24 +82,27 @@ export function createApp(config: EditionConfig) {
       previousRoute.current = currentRoute;
     };
 
-    if (!hasFonts) return null;
     return (
       <Provider store={store}>
         <ThemeContext value={config.theme}>
           <SafeAreaProvider>
             <GestureHandlerRootView style={{ flex: 1 }}>
-              <NavigationContainer
-                ref={navigation}
-                theme={config.theme.navigationTheme}
-                onReady={() => {
-                  reporting.traceNavigation(navigation);
-                  tellRoute();
-                  splash.hide('fading').catch(reportThrown);
-                }}
-                onStateChange={tellRoute}
-              >
-                <config.RootNavigator />
-              </NavigationContainer>
+              {hasFonts ? (
+                <NavigationContainer
+                  ref={navigation}
+                  theme={config.theme.navigationTheme}
+                  onReady={() => {
+                    reporting.traceNavigation(navigation);
+                    tellRoute();
+                    splash.hide('fading').catch(reportThrown);
+                  }}
+                  onStateChange={tellRoute}
+                >
+                  <config.RootNavigator />
+                </NavigationContainer>
+              ) : (
+                <LoadingScreen />
+              )}
             </GestureHandlerRootView>
           </SafeAreaProvider>
         </ThemeContext>

@@ -1,6 +1,7 @@
 import { informAppIfLaunchedFromLink, subscribeToLinkingEvents } from '@ql/application/links';
 import { setupNotificationChannelsAndGroups } from '@ql/application/notifications';
 import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { oneAtATime } from '@ql/core/timing';
 import { waitUntilRealmIsCreated } from '@ql/persistence/database';
 import { appInfoActions, appInitialisedSelector } from '@ql/state/app-info';
 
@@ -24,11 +25,5 @@ async function finish(config: EditionConfig) {
   console.log('🚀 Finished app initialisation ✅');
 }
 
-let previous: Promise<void> = Promise.resolve();
-
-/** One at a time: a root component that mounts again finds the first one's work done. */
-export function finishUpAppInitialisation(config: EditionConfig): Promise<void> {
-  const current = previous.then(() => finish(config));
-  previous = current.catch(() => undefined);
-  return current;
-}
+/** A root component that mounts again finds the first one's work done. */
+export const finishUpAppInitialisation = oneAtATime(finish);

@@ -7,6 +7,7 @@ import { put, takeLatest } from 'typed-redux-saga';
 import { IconWarning } from '../drawings';
 import type { InformationCardScreenConfig } from '../information-cards/registry';
 import { getNavigationContainerRef, vesk } from '../navigation';
+import { styled } from '../theme';
 import { todayCard, todayCardActions, todayCardLaterButton } from '../today';
 import {
   CriticalButton,
@@ -59,6 +60,10 @@ export function createApplicationInfoFrontendSaga() {
   };
 }
 
+const ExitButton = styled(CriticalButton, {}, (_, { primitives }) => ({
+  marginBottom: primitives.spacing.default,
+}));
+
 export const insecureDeviceWarningInformationCardScreenConfig: InformationCardScreenConfig = {
   id: insecureDeviceWarningId,
   cardFactory(state) {
@@ -85,7 +90,7 @@ export const insecureDeviceWarningInformationCardScreenConfig: InformationCardSc
             </InformationCardParagraph>
           </>
         ),
-        footer: <CriticalButton title="Exit app" onPress={() => void appState.end()} />,
+        footer: <ExitButton title="Exit app" onPress={() => void appState.end()} />,
         buttonLabel: 'Continue using app',
       },
     ];

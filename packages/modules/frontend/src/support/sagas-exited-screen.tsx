@@ -12,12 +12,10 @@ import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { styled, useTheme } from '../theme';
-import { Bold, ContentSubHeader, NavButton, ScrollView, Text } from '../widgets';
+import { Bold, ContentSubHeader, ScrollView, Text, WhiteNavButton } from '../widgets';
 import { emailSupport } from './contact';
 
 // No workflow runs any more, and perhaps there is no database: nothing here may rest on them.
-
-const appInfo = () => ({ name: device.applicationName, version: device.readableVersion });
 
 /** Patients of orthopaedic clinics have no use for it. */
 function hasSupportWebsite(): boolean {
@@ -41,12 +39,12 @@ export function SagasExitedScreen() {
   const { layout, primitives } = useTheme();
   const { support } = getGlobalContainer().get(COMMON_TYPES.VeskBuildConfiguration);
   const [hasWebsite] = useState(hasSupportWebsite);
-  const { name, version } = appInfo();
+  const appInfo = { name: device.applicationName, version: device.readableVersion };
 
   async function emailTechSupport() {
     const deviceInfo = await describeDevice();
     const { supportEmailAddress } = support;
-    await emailSupport({ appInfo: appInfo(), deviceInfo, supportEmailAddress });
+    await emailSupport({ appInfo, deviceInfo, supportEmailAddress });
   }
 
   return (
@@ -57,15 +55,15 @@ export function SagasExitedScreen() {
             Oops, something went wrong
           </ContentSubHeader>
           <Text>
-            An unexpected error occurred which prevents <Bold>{name}</Bold> from continuing to
-            function.
+            An unexpected error occurred which prevents <Bold>{appInfo.name}</Bold> from continuing
+            to function.
           </Text>
           <Text>The error has been automatically reported to the developers.</Text>
           <Text>
             Please try restarting the app and checking if the last thing you were doing completed
             successfully.
           </Text>
-          <NavButton title="Close the app" fullwidth onPress={() => void appState.end()} />
+          <WhiteNavButton title="Close the app" fullwidth onPress={() => void appState.end()} />
         </Block>
         <Block>
           <Text>
@@ -74,25 +72,25 @@ export function SagasExitedScreen() {
             contact support with details of what you were trying to do at the time of the error
           </Text>
           {hasWebsite && (
-            <NavButton
+            <WhiteNavButton
               title="Online support website"
               fullwidth
               onPress={() => openOutside(support.websiteUrl.value)}
             />
           )}
-          <NavButton
+          <WhiteNavButton
             title="Email technical support"
             fullwidth
             onPress={() => void emailTechSupport().catch(reportThrown)}
           />
-          <NavButton
+          <WhiteNavButton
             title="Call technical support"
             fullwidth
             onPress={() => openOutside(`tel:${support.supportTelephoneNumber}`)}
           />
         </Block>
         <Text style={{ textAlign: 'center', ...primitives.font.size.smaller }}>
-          Version {version}
+          Version {appInfo.version}
         </Text>
       </ScrollView>
     </SafeAreaView>

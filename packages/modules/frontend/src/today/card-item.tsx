@@ -53,6 +53,7 @@ export const TodayCardItem = memo(function TodayCardItem({ card }: { card: Today
   return (
     <Card
       style={{
+        // In a low window the buttons come into view without scrolling.
         minHeight: Math.min(228 * scale, height / 3),
         marginHorizontal: (device.isIOS ? 1.5 * spacing.default : spacing.larger) * scale,
         borderRadius,

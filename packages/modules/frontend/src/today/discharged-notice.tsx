@@ -32,7 +32,7 @@ const Row = styled(
   (_, { primitives: { spacing } }) => ({ padding: spacing.small, gap: spacing.small }),
 );
 
-const Heading = styled(Text, { flex: 1 }, (_, { dischargedNotice }) => ({
+const NoticeText = styled(Text, {}, (_, { dischargedNotice }) => ({
   color: dischargedNotice.color,
 }));
 
@@ -42,10 +42,6 @@ const Details = styled(View, {}, (_, { primitives: { spacing } }) => ({
   padding: spacing.default,
   paddingTop: 0,
   gap: spacing.default,
-}));
-
-const Explanation = styled(Text, { textAlign: 'center' }, (_, { dischargedNotice }) => ({
-  color: dischargedNotice.color,
 }));
 
 /** Tells discharged patients that nobody watches over them any more. */
@@ -82,20 +78,20 @@ export function ConnectedDischargedNotice({ allowDismissal }: { allowDismissal: 
     <Bar role="region" aria-label="Discharged notice">
       <Row accessibilityHint="Toggle expanded" aria-expanded={isExpanded} onPress={toggle}>
         <IconInfo width={28} height={28} fill={color} />
-        <Heading>
+        <NoticeText style={{ flex: 1 }}>
           <Bold>You have been discharged</Bold>
-        </Heading>
+        </NoticeText>
         <Toggle>
-          <Heading>read {isExpanded ? 'less' : 'more'}</Heading>
+          <NoticeText>read {isExpanded ? 'less' : 'more'}</NoticeText>
           <Arrow width={10} height={10} fill={color} />
         </Toggle>
       </Row>
       {isExpanded && (
         <Details>
-          <Explanation>
+          <NoticeText style={{ textAlign: 'center' }}>
             You can continue using this app but please be aware that you are no longer being
             actively monitored by your clinic.
-          </Explanation>
+          </NoticeText>
           {allowDismissal && (
             <ConfirmButton title="I understand" accessibilityHint="Acknowledge" onPress={dismiss} />
           )}

@@ -62,6 +62,13 @@ test('a patient whom the clinic takes back is told, until they have understood',
   await press('I understand');
   await renewLogin();
   expect(titles()).toEqual(['Welcome to Quenlow']);
+
+  clinic.account(USERNAME).patient.whenDischarged = '2025-06-01T12:00:00Z';
+  await renewLogin();
+  delete clinic.account(USERNAME).patient.whenDischarged;
+  await renewLogin();
+  expect(titles()).toContain("You've been readmitted");
+  await press('I understand');
 });
 
 test('new products stay news until they have been seen', async () => {

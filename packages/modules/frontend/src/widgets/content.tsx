@@ -4,6 +4,12 @@ import { View } from 'react-native';
 import { styled } from '../theme/styled';
 import { Text } from './text';
 
+/** The body of a page, inside its scroll view. */
+export const PageContents = styled(View, {}, (_, { layout, primitives }) => ({
+  paddingHorizontal: layout.screenPadding,
+  paddingVertical: primitives.spacing.default,
+}));
+
 export const ContentHeader = styled(Text, {}, (_, { text, primitives: { font, spacing } }) => ({
   ...font.size.larger,
   ...font.weight.bold,

@@ -21,6 +21,7 @@ export * from './layout-animation';
 export * from './list-items';
 export * from './list-sections';
 export * from './lists';
+export * from './live-region';
 export * from './menu';
 export * from './modal-spacer';
 export * from './paged-list';

@@ -77,8 +77,11 @@ export function PagedList<Item>({
   const tell = useEffectEvent(onPage);
   useEffect(() => tell(current), [current]);
 
-  const scrollToPage = (index: number, animated = true) =>
+  const scrollToPage = (index: number, animated = true) => {
+    // Before the list gets there, so that two quick presses lead two pages on.
+    setCurrent(index);
     list.current?.scrollToOffset({ offset: index * width, animated });
+  };
   useImperativeHandle(ref, () => ({ scrollToPage }));
 
   const stay = useEffectEvent(() => scrollToPage(current, false));

@@ -24,7 +24,7 @@ export function showBanner(
   banner.popover = 'manual';
 
   const text = element('button', { ...button, width: '100%', textAlign: 'left' });
-  text.append(element('strong', { display: 'block', fontWeight: 'bold' }, title), body);
+  text.append(element('strong', { display: 'block', fontFamily: 'DMSans-Bold' }, title), body);
   text.onclick = () => press();
   banner.append(text);
 

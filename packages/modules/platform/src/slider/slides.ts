@@ -8,15 +8,15 @@ type Handlers = Pick<SliderInputs, 'onSlidingStart' | 'onValueChange' | 'onSlidi
 export function useSlides({ onSlidingStart, onValueChange, onSlidingComplete }: Handlers) {
   const isSliding = useRef(false);
   return {
-    start(value: number) {
+    start: (value: number) => {
       isSliding.current = true;
       onSlidingStart(value);
     },
-    change(value: number) {
+    change: (value: number) => {
       onValueChange(value);
       if (!isSliding.current) onSlidingComplete(value);
     },
-    complete(value: number) {
+    complete: (value: number) => {
       isSliding.current = false;
       onSlidingComplete(value);
     },

@@ -3,8 +3,9 @@ import { applyMiddleware, createStore, type Middleware, type Reducer, type Store
 import { createVeskReducer, type InjectedReducers, type RootState } from './reducers';
 
 export interface VeskStore extends Store<RootState> {
+  readonly getState: () => RootState;
   /** Adds a slice of the edition, or replaces one. */
-  injectReducer(key: string, reducer: Reducer): void;
+  readonly injectReducer: (key: string, reducer: Reducer) => void;
 }
 
 declare module '@ql/core/container' {

@@ -1,0 +1,83 @@
+import type { Page } from 'playwright-core';
+import { beforeEach, expect, test } from 'vitest';
+
+import { surroundingsOfThisFile } from './kit/phone';
+import { enterCredentials, signIn } from './kit/sign-in';
+
+const surroundings = surroundingsOfThisFile();
+
+beforeEach(() => surroundings.clinic.reset());
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+
+/** As if the address were typed behind the page's own. */
+const openLink = (page: Page, path: string) =>
+  page.evaluate((hash) => void (location.hash = hash), `#/${path}`);
+
+const title = (page: Page, name: string) => page.getByRole('heading', { name }).last();
+
+test.each([
+  ['cancerselfmanaged@example.org', 'Safety first'],
+  ['selfmanaged@example.org', "You're self-managing"],
+])('%s is told once: %s', async (username, notice) => {
+  const { page, complaints } = await surroundings.openPhone();
+  await enterCredentials(page, username, surroundings.clinic.password);
+  await press(page, 'Continue');
+  await title(page, notice).waitFor();
+  await press(page, 'I understand');
+  await page.getByRole('tab', { name: 'Today' }).waitFor();
+  await page.reload();
+  await page.getByRole('tab', { name: 'Today' }).waitFor();
+  expect(complaints).toEqual([]);
+});
+
+test('each tab keeps its place', async () => {
+  const { page } = await surroundings.openPhone();
+  await signIn(page, 'lars@example.org', surroundings.clinic.password);
+  await press(page, 'My account');
+  await title(page, 'My account').waitFor();
+  await openTab(page, 'Library');
+  await title(page, 'Library').waitFor();
+  await openTab(page, 'Today');
+  await title(page, 'My account').waitFor();
+});
+
+test('help that is open while a slow login succeeds is gone afterwards', async () => {
+  const { page } = await surroundings.openPhone();
+  const { clinic } = surroundings;
+  clinic.faults.push({ path: '/api/token', delayInMilliseconds: 1500 });
+  await enterCredentials(page, 'lars@example.org', clinic.password);
+  await page.getByRole('link', { name: 'Need help?' }).click();
+  await page.getByText('Getting started').waitFor();
+  await press(page, 'Continue');
+  await page.getByRole('tab', { name: 'Today' }).waitFor();
+  await page.getByText('Getting started').waitFor({ state: 'detached' });
+});
+
+test('a link that is opened before the login arrives after it, and an unknown one harms no other', async () => {
+  const { page } = await surroundings.openPhone();
+  await page.getByLabel('Email').waitFor();
+  await openLink(page, 'messages/list');
+  await signIn(page, 'lars@example.org', surroundings.clinic.password);
+  await title(page, 'Messages').waitFor();
+  expect(new URL(page.url()).hash).toBe('');
+  await openLink(page, 'no/such/place');
+  await openLink(page, 'goals/list');
+  await title(page, 'Goals').waitFor();
+});
+
+test('a link during a questionnaire opens once the patient agrees to leave', async () => {
+  const { page } = await surroundings.openPhone();
+  await signIn(page, 'lars@example.org', surroundings.clinic.password);
+  await press(page, 'Start');
+  await title(page, 'LARS').waitFor();
+  await openLink(page, 'messages/list');
+  await press(page, 'Cancel');
+  await title(page, 'LARS').waitFor();
+  await openLink(page, 'messages/list');
+  await press(page, 'Ok');
+  await title(page, 'Messages').waitFor();
+  await page.getByRole('button', { name: 'Go back' }).last().click();
+  await page.getByText('LARS Score').waitFor();
+});

@@ -1,0 +1,3 @@
+import './first-stage';
+
+export { Gallery as default } from '@ql/frontend/gallery';

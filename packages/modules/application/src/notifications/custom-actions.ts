@@ -1,0 +1,106 @@
+import { COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { LocalDateTime } from '@ql/core/dates';
+import { IllegalArgumentError } from '@ql/core/errors';
+import { reportError, reportThrown } from '@ql/core/reporting';
+import { oneAtATime } from '@ql/core/timing';
+import {
+  RealmNotificationSchedule,
+  RealmSnoozedScheduledNotification,
+} from '@ql/persistence/notifications';
+import { appState } from '@ql/platform/app-state';
+import {
+  notifications,
+  type LocalNotification,
+  type PressAction,
+  type Trigger,
+} from '@ql/platform/notifications';
+import { appInitialisedSelector } from '@ql/state/app-info';
+import { linkingActions } from '@ql/state/links';
+import { notificationActions } from '@ql/state/notifications';
+
+import { dueAt, toTimestamp } from './delivery-time';
+import {
+  amendScheduleNotificationCustomAction,
+  createCustomActionLinkKey,
+  snoozeForOneHourNotificationCustomAction,
+} from './local-notification';
+import { recordTap } from './taps';
+
+/** The stored item that a notification of the operating system comes from. */
+const extractOriginalVeskNotificationId = (id: string) => id.replace(/::.*/s, '');
+
+async function makeRoom() {
+  const held = await notifications.scheduled();
+  if (held.length < notifications.limit) return;
+  const last = held.reduce((a, b) => (b.trigger.timestamp > a.trigger.timestamp ? b : a));
+  await notifications.cancel([last.notification.id]);
+}
+
+export const scheduleANewTriggerNotification = oneAtATime(
+  async (notification: LocalNotification, trigger: Trigger) => {
+    await makeRoom();
+    await notifications.schedule(notification, trigger);
+  },
+);
+
+async function snooze(notification: LocalNotification) {
+  const container = getGlobalContainer();
+  const clock = container.get(COMMON_TYPES.Clock);
+  const realm = container.get(CORE_TYPES.Realm);
+  const store = container.get(CORE_TYPES.ReduxStore);
+
+  const scheduleId = extractOriginalVeskNotificationId(notification.id);
+  const schedule = realm.object(RealmNotificationSchedule, scheduleId);
+  if (!schedule) {
+    console.log(`⏰ The schedule of notification ${notification.id} has been removed`);
+    return;
+  }
+  const until = LocalDateTime.now(clock).plusHours(1);
+  const id = `${scheduleId}::snoozed::${until.toString()}`;
+  const snoozed = { id, snoozedUntil: until.toString(), notificationSchedule: schedule };
+  realm.write(() => realm.create(RealmSnoozedScheduledNotification, snoozed, 'update'));
+
+  if (appInitialisedSelector(store.getState()) && appState.isInFront()) {
+    store.dispatch(notificationActions.refresh.request());
+  } else {
+    const timestamp = toTimestamp(until, clock);
+    await scheduleANewTriggerNotification(dueAt(until, { ...notification, id }), { timestamp });
+  }
+  console.log(
+    `⏰ Notification ${notification.id} snoozed until ${until.atZone(clock.zone()).toInstant().toString()}`,
+  );
+}
+
+function amendSchedule({ data }: LocalNotification) {
+  const key = createCustomActionLinkKey(amendScheduleNotificationCustomAction.id);
+  const link = data[key];
+  if (link) {
+    getGlobalContainer().get(CORE_TYPES.ReduxStore).dispatch(linkingActions.open.request(link));
+  } else {
+    const problem = `Action link was not found in notification data with key: ${key}`;
+    reportError(new IllegalArgumentError(problem));
+  }
+}
+
+const beingHandled = new Set<string>();
+
+/** A press on one of the buttons. Nothing around it that fails may cost the patient the action. */
+export async function handleNotificationCustomAction(
+  notification: LocalNotification,
+  pressAction: PressAction,
+) {
+  const { id } = notification;
+  if (beingHandled.has(id)) {
+    console.log(`An action of notification ${id} is being handled already`);
+    return;
+  }
+  beingHandled.add(id);
+  try {
+    await notifications.dismiss(id).catch(reportThrown);
+    await recordTap({ notification, pressAction }).catch(reportThrown);
+    if (pressAction.id === snoozeForOneHourNotificationCustomAction.id) await snooze(notification);
+    if (pressAction.id === amendScheduleNotificationCustomAction.id) amendSchedule(notification);
+  } finally {
+    beingHandled.delete(id);
+  }
+}

@@ -1,0 +1,119 @@
+import { startClinic, type Clinic } from '@ql/clinic';
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { LocalDate, LocalTime, Period } from '@ql/core/dates';
+import { throwIfUndefined } from '@ql/core/errors';
+import {
+  AssessmentSchedule,
+  defineAssessment,
+  registerAssessmentType,
+  registerAssessmentTypeSerialisationConfig,
+} from '@ql/domain/assessments';
+import { RealmAssessmentSchedule } from '@ql/persistence/assessments';
+import { notifications } from '@ql/platform/notifications/memory';
+import { reporting } from '@ql/platform/reporting/memory';
+import { notificationActions } from '@ql/state/notifications';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
+import { openTestPhone, type TestPhone } from '../testing';
+
+let clinic: Clinic;
+
+const names = ['A', 'B', 'C', 'D', 'E', 'F', 'New'];
+
+beforeAll(async () => {
+  clinic = await startClinic();
+  for (const name of names) {
+    const { type, serialisationConfig } = defineAssessment({
+      key: name,
+      name,
+      description: '',
+      frequency: Period.ofWeeks(1),
+      items: () => [],
+      score: { name, minimum: 0, style: 'ValueOnly', decimalPlacesToRoundScoreTo: 0 },
+    });
+    registerAssessmentType(type);
+    registerAssessmentTypeSerialisationConfig(type, serialisationConfig);
+  }
+});
+
+afterAll(() => clinic.stop());
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  clinic.reset();
+  await notifications.clear();
+  reporting.reports.length = 0;
+});
+
+function schedule({ realm }: TestPhone, type: string) {
+  const clock = getGlobalContainer().get(COMMON_TYPES.Clock);
+  const tomorrow = LocalDate.now(clock).plusDays(1);
+  const made = new AssessmentSchedule(type, Period.ofWeeks(1), tomorrow, LocalTime.of(9), type);
+  made.enableNotifications(clock);
+  realm.write(() =>
+    realm.create(RealmAssessmentSchedule, RealmAssessmentSchedule.createUnmanagedObject(made)),
+  );
+}
+
+/** The reminder that is stored for a questionnaire. */
+function reminderOf({ realm }: TestPhone, type: string) {
+  const { notificationSchedule } = throwIfUndefined(realm.object(RealmAssessmentSchedule, type));
+  return throwIfUndefined(notificationSchedule ?? undefined);
+}
+
+const reminded = () =>
+  [...notifications.waiting.values()].map(({ notification }) => notification.title).sort();
+
+const reported = () => reporting.reports.map(({ error }) => error.message);
+
+/** The reminders are renewed after the login, later than usual: nobody answers for the broken ones. */
+async function restart(name: string) {
+  const phone = await openTestPhone(clinic, name);
+  await phone.pass(11);
+  return phone;
+}
+
+test.each([
+  ['', Infinity],
+  [', also when the application ends in the middle', 2],
+])('faults cost no other reminder%s', async (_, creationsBeforeEnd) => {
+  const name = `faults-${creationsBeforeEnd}`;
+  const before = await openTestPhone(clinic, name);
+  for (const type of names.slice(0, 6)) schedule(before, type);
+  await before.signIn('lars@example.org');
+  await before.pass(1);
+  expect(reminded()).toEqual(['A', 'B', 'C', 'D', 'E', 'F']);
+
+  const { realm } = before;
+  const [ownerless, unknown, refused] = ['A', 'B', 'C'].map((type) => reminderOf(before, type));
+  realm.write(() => {
+    realm.delete(throwIfUndefined(realm.object(RealmAssessmentSchedule, 'A')));
+    realm.update(throwIfUndefined(unknown), { type: 'Message' });
+  });
+  schedule(before, 'New');
+  before.end();
+
+  const create = notifications.schedule;
+  let creations = 0;
+  vi.spyOn(notifications, 'schedule').mockImplementation(async (notification, trigger) => {
+    if (creations++ === creationsBeforeEnd) await new Promise(() => {});
+    if (notification.id === refused?.id) throw new Error('Refused');
+    await create(notification, trigger);
+  });
+  if (creationsBeforeEnd !== Infinity) {
+    (await restart(name)).end();
+    expect(reminded()).toEqual(['A', 'C', 'D', 'E', 'F']);
+    reporting.reports.length = 0;
+  }
+
+  const after = await restart(name);
+  after.dispatch(notificationActions.refresh.request());
+  await after.pass(1);
+  expect(reminded()).toEqual(['A', 'C', 'D', 'E', 'F', 'New']);
+  expect(reported()).toEqual([
+    `Could not find assessment occurrence for schedule with id ${ownerless?.id}.`,
+    `No OSNotificationFactory could handle the item. ID ${unknown?.id}`,
+    'Refused',
+  ]);
+  after.end();
+});

@@ -1,0 +1,48 @@
+import type { ModuleFlag } from '@ql/core/build-configuration';
+import type { NotificationChannel } from '@ql/platform/notifications';
+
+import { questionnaireReminders } from '../assessments/reminders';
+import type { ReminderFactory } from './schedule-factory';
+import { troubleshootingReminders } from './troubleshooting';
+
+interface ReminderRow {
+  /** Without this module in the build there is neither channel nor reminder. */
+  readonly flag?: ModuleFlag;
+  /** What Android lets the patient switch off by itself. */
+  readonly channel: Omit<NotificationChannel, 'lightColour'>;
+  /** Absent where only pushes come. */
+  readonly factory?: ReminderFactory;
+}
+
+/** Every feature that reminds. Factories are asked in this order. */
+export const reminders: readonly ReminderRow[] = [
+  {
+    flag: 'assessments',
+    channel: {
+      id: 'assessments',
+      name: 'Questionnaires',
+      description: 'Reminders to complete scheduled questionnaires',
+    },
+    factory: questionnaireReminders,
+  },
+  {
+    channel: {
+      id: 'diagnostic-test-channel',
+      name: 'Notification troubleshooting',
+      description: 'Used to send a test notification as part of the troubleshooter.',
+    },
+    factory: troubleshootingReminders,
+  },
+  {
+    flag: 'messages',
+    channel: { id: 'messages', name: 'Messages', description: 'Notification of new messages' },
+  },
+  {
+    flag: 'patientPlan',
+    channel: {
+      id: 'patient-plan',
+      name: 'Patient plan',
+      description: 'Notification when your clinic changes your patient plan',
+    },
+  },
+];

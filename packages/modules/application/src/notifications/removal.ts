@@ -1,0 +1,41 @@
+import { IllegalStateError } from '@ql/core/errors';
+import type { Database } from '@ql/persistence/database';
+import { RealmNotification } from '@ql/persistence/notifications';
+
+import type { SagaDependencies } from '../start-up';
+import type { NotificationRemovalHandler } from './bindings';
+
+const NOTICES = [
+  'discharged-patient-notification',
+  'readmitted-patient-notification',
+  'NEW_PRODUCTS',
+];
+
+/** For what nobody stores any more, but databases of earlier versions still hold. */
+export const createNoticeRemovalHandler =
+  (realm: Database): NotificationRemovalHandler =>
+  (id) => {
+    const stored = NOTICES.includes(id) && realm.object(RealmNotification, id);
+    if (!stored) return false;
+    realm.write(() => realm.delete(stored));
+    return true;
+  };
+
+/** Removes a notification inside the application, with the help of its owner. */
+export function removeNotification(
+  id: string,
+  { realm, notificationRemovalHandlers }: SagaDependencies,
+) {
+  const asked = `Asked to remove Notification with ID ${id}`;
+  const stored = realm.object(RealmNotification, id);
+  if (!stored) throw new IllegalStateError(`${asked} and it doesn't exist in Realm`);
+  if (stored.route === 'External') {
+    throw new IllegalStateError(
+      `${asked} but we don't yet support removal of External Notifications`,
+    );
+  }
+  if (notificationRemovalHandlers.some((remove) => remove(id))) return;
+  throw new IllegalStateError(
+    `No NotificationRemovalHandler accepted responsibility for Notification ID ${id}`,
+  );
+}

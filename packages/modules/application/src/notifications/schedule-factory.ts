@@ -1,0 +1,76 @@
+import type { Clock } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import {
+  isNotification,
+  isNotificationSchedule,
+  isSnoozedScheduledNotification,
+  type NotificationSchedule,
+  type NotificationSource,
+  type NotificationType,
+  type OSNotification,
+} from '@ql/domain/notifications';
+import type { Database } from '@ql/persistence/database';
+import type { RootState } from '@ql/state/store';
+
+import { createLocalNotification, type LocalNotificationInput } from './local-notification';
+
+/** What a factory may look at, as it is when a reminder is made. */
+export interface ReminderSurroundings {
+  readonly state: RootState;
+  readonly clock: Clock;
+  readonly realm: Database;
+  /** Of the notification's icon. */
+  readonly colour: string;
+}
+
+/**
+ * What the operating system is to show of an item, or nothing for an item of another feature. An
+ * error leaves the reminders of that item as they are.
+ */
+export type ReminderFactory = (
+  item: NotificationSource,
+  surroundings: ReminderSurroundings,
+) => readonly OSNotification[] | undefined;
+
+export const typeOfItem = (item: NotificationSource): NotificationType =>
+  isSnoozedScheduledNotification(item) ? item.notificationSchedule.type : item.type;
+
+function kindOf(item: NotificationSource): string {
+  if (isNotification(item)) return 'Notification';
+  return isNotificationSchedule(item) ? 'NotificationSchedule' : 'SnoozedScheduledNotification';
+}
+
+export const unsupported = (factoryName: string, item: NotificationSource) =>
+  new IllegalStateError(`${factoryName} does not support ${kindOf(item)}`);
+
+interface RemindedSchedules {
+  readonly type: NotificationType;
+  /** Begins the messages of what is refused. */
+  readonly name: string;
+  readonly channelId: string;
+  readonly describe: (
+    schedule: NotificationSchedule,
+    state: RootState,
+  ) => Pick<LocalNotificationInput, 'title' | 'body' | 'buttons' | 'customActionLinkFactory'>;
+}
+
+/** Reminds at the times of a schedule, and once more when the patient has put a reminder off. */
+export const scheduleFactory =
+  ({ type, name, channelId, describe }: RemindedSchedules): ReminderFactory =>
+  (item, { state, colour }) => {
+    if (typeOfItem(item) !== type) return undefined;
+    if (isNotification(item)) throw unsupported(name, item);
+    const isSnoozed = isSnoozedScheduledNotification(item);
+    const schedule = isSnoozed ? item.notificationSchedule : item;
+    const notification = createLocalNotification({
+      id: item.id,
+      channelId,
+      colour,
+      actionURL: schedule.template.actionURL,
+      ...describe(schedule, state),
+    });
+    const times = isSnoozed
+      ? { fireDate: item.snoozedUntil }
+      : { fireDate: schedule.getNext().when, repeatInterval: schedule.frequency };
+    return [{ notification, schedule: times }];
+  };

@@ -1,0 +1,147 @@
+import {
+  answeredForm,
+  Choice,
+  item,
+  ManyChoicesMultipleChoiceQuestion,
+  NumericQuestion,
+  PlainTextQuestion,
+  PointOnScaleQuestion,
+  type AnyQuestion,
+  type CustomQuestionResponseView,
+} from '@ql/domain/questions';
+import { alert } from '@ql/platform/dialogs/memory';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentProps } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
+import { DefaultCompletableInlineQuestionsView } from './form';
+import { PlainTextQuestionAsSelectWithOtherView } from './texts-with-other';
+
+afterEach(cleanup);
+
+type Form = ComponentProps<typeof DefaultCompletableInlineQuestionsView>;
+
+function show(questions: readonly AnyQuestion[], inputs: Partial<Form> = {}) {
+  const form = answeredForm(questions.map((question) => item(question)));
+  const isValid = vi.spyOn(form.questionResponsesValidator, 'isValid');
+  const onComplete = vi.fn<Form['onComplete']>();
+  render(
+    <ThemeContext value={QLTheme(QLThemePrimitives)}>
+      <DefaultCompletableInlineQuestionsView
+        {...form}
+        completeButtonLabel="Record"
+        onComplete={onComplete}
+        {...inputs}
+      />
+    </ThemeContext>,
+  );
+  return {
+    onComplete,
+    complete: () => fireEvent.click(screen.getByRole('button', { name: 'Record' })),
+    answers: () => [...(isValid.mock.lastCall?.[0].values() ?? [])].map(({ value }) => value),
+  };
+}
+
+test('an answer draws its own question again, and no other', () => {
+  const questions = Array.from(
+    { length: 30 },
+    (_, place) => new NumericQuestion(`Q${place}`, `Question ${place}`, 0),
+  );
+  const drawn: string[] = [];
+  const viewOf =
+    (name: string): CustomQuestionResponseView =>
+    ({ respond }) => {
+      drawn.push(name);
+      return <button onClick={() => respond(7)}>{name}</button>;
+    };
+  const customViews = new Map(
+    questions.map(({ identifier }) => [identifier, viewOf(identifier)] as const),
+  );
+  show(questions, { questionResponseCustomisations: { customViews } });
+  drawn.length = 0;
+  fireEvent.click(screen.getByText('Q12'));
+  expect(drawn).toEqual(['Q12']);
+});
+
+test('says what is missing, and completes once until the caller gives the button back', () => {
+  const days = ['Mo', 'Tu', 'We'].map((day) => new Choice(day, day));
+  const { onComplete, complete, answers } = show([
+    new ManyChoicesMultipleChoiceQuestion('Days', 'Which <b>days</b>?', days),
+  ]);
+  complete();
+  expect(alert.shown.at(-1)).toMatchObject({
+    title: 'Incomplete',
+    message: 'Question 1 was not answered.',
+  });
+
+  expect(screen.getByRole('group', { name: 'Which days?' })).toBeTruthy();
+  for (const day of ['We', 'Mo', 'Tu', 'Tu']) {
+    fireEvent.click(screen.getByRole('checkbox', { name: day }));
+  }
+  expect(answers()).toEqual([['Mo', 'We']]);
+  complete();
+  complete();
+  expect(onComplete).toHaveBeenCalledOnce();
+  act(() => onComplete.mock.lastCall?.[1]());
+  complete();
+  expect(onComplete).toHaveBeenCalledTimes(2);
+});
+
+test('a scale is answered by a mere touch, by a slide as a whole, and by each key', () => {
+  const { answers } = show([new PointOnScaleQuestion('Pain', 'Pain', 0, 0.8, 0.1)]);
+  const slider = screen.getByRole<HTMLInputElement>('slider', { name: 'Pain' });
+
+  fireEvent.pointerDown(slider);
+  fireEvent.pointerUp(slider);
+  expect(answers()).toEqual([0]);
+
+  fireEvent.pointerDown(slider);
+  fireEvent.change(slider, { target: { value: '0.5' } });
+  expect(slider.getAttribute('aria-valuetext')).toBe('0.5');
+  expect(answers()).toEqual([0]);
+  fireEvent.pointerUp(slider);
+  expect(answers()).toEqual([0.5]);
+
+  // The choice beside it is 0.30000000000000004.
+  fireEvent.change(slider, { target: { value: '0.3' } });
+  expect(answers()).toEqual([3 * 0.1]);
+});
+
+test('"Someone else..." without a name is no answer', () => {
+  const customViews = new Map([
+    [
+      'Who',
+      (inputs: Omit<ComponentProps<typeof PlainTextQuestionAsSelectWithOtherView>, 'options'>) => (
+        <PlainTextQuestionAsSelectWithOtherView
+          {...inputs}
+          options={['Ann', 'Bo']}
+          initialResponse="Ann"
+          otherLabel="Someone else..."
+        />
+      ),
+    ],
+  ]);
+  const { answers } = show([new PlainTextQuestion('Who', 'Who was it?', 50)], {
+    questionResponseCustomisations: { customViews },
+  });
+  const choose = (label: string) => {
+    const list = screen.getByRole<HTMLSelectElement>('combobox', { name: 'Who was it?' });
+    const place = [...list.options].findIndex(({ text }) => text === label);
+    fireEvent.change(list, { target: { value: String(place) } });
+  };
+  const write = (text: string) =>
+    fireEvent.change(screen.getByRole('textbox', { name: 'Who was it?' }), {
+      target: { value: text },
+    });
+
+  expect(answers()).toEqual(['Ann']);
+  choose('Someone else...');
+  expect(answers()).toEqual([]);
+  write(' Cy');
+  expect(answers()).toEqual(['Cy']);
+  write('  ');
+  expect(answers()).toEqual([]);
+  choose('Bo');
+  expect(answers()).toEqual(['Bo']);
+});
