@@ -8,7 +8,10 @@ const USERNAME = 'lars@example.org';
 
 const surroundings = surroundingsOfThisFile();
 
-beforeEach(() => surroundings.clinic.reset());
+beforeEach(() => {
+  surroundings.clinic.reset();
+  surroundings.clinic.account(USERNAME).token.lifetimeInSeconds = 600;
+});
 
 /** A signed-in phone whose time can be let pass. */
 async function openSignedInPhone(): Promise<Phone> {
@@ -19,9 +22,9 @@ async function openSignedInPhone(): Promise<Phone> {
   return phone;
 }
 
-/** Within one step the clinic answers only once. */
-async function letPass(page: Page, seconds: number) {
-  await page.clock.runFor(seconds * 1000);
+/** In steps that are short enough for the clinic to answer in time. */
+async function letTimePass(page: Page) {
+  await page.clock.runFor(5000);
   surroundings.clinic.clock.set(new Date(await page.evaluate(() => Date.now())));
 }
 
@@ -44,13 +47,13 @@ async function crash(page: Page, context: BrowserContext) {
   return next;
 }
 
-test('an hour goes by while a questionnaire is half answered: nothing moves', async () => {
+test('the login is renewed while a questionnaire is half answered: nothing moves', async () => {
   const { page } = await openSignedInPhone();
   await press(page, 'Start');
   await answerQuestions(page, 1, 2);
   await page.getByRole('img', { name: '3 of 5' }).waitFor();
   const before = await page.locator('body').ariaSnapshot();
-  while (logins() < 2) await letPass(page, 60);
+  while (logins() < 2) await letTimePass(page);
   expect(await page.locator('body').ariaSnapshot()).toBe(before);
   await answerQuestions(page, 3, 5);
   await press(page, 'Complete');
@@ -68,8 +71,8 @@ test('a day without a network, and a phone that gives up: the questionnaire arri
   const next = await crash(page, context);
   await next.getByRole('tab', { name: 'Today' }).waitFor();
   surroundings.clinic.faults.length = 0;
-  while (received() === 0) await letPass(next, 1);
-  await letPass(next, 60);
+  while (received() === 0) await letTimePass(next);
+  await letTimePass(next);
   expect(received()).toBe(1);
 });
 
@@ -81,7 +84,7 @@ test('a password that was changed: the login comes back, and what waited arrives
   await press(page, 'Complete');
   const account = surroundings.clinic.account(USERNAME);
   account.password = 'a new password';
-  while (!(await page.getByLabel('Email').isVisible())) await letPass(page, 60);
+  while (!(await page.getByLabel('Email').isVisible())) await letTimePass(page);
   expect(await page.getByLabel('Email').inputValue()).toBe(USERNAME);
   surroundings.clinic.faults.length = 0;
   await page.getByLabel('Password').fill(account.password);

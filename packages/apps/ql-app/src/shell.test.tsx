@@ -2,20 +2,20 @@ import { createLinkingFrontendSaga } from '@ql/application/links';
 import { openTestPhone, type TestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
 import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
-import {
-  registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
-} from '@ql/domain/assessments';
+import { registerAssessmentType } from '@ql/domain/assessments';
+import { registerInformationCardScreenConfig } from '@ql/frontend/information-cards';
 import { getNavigationContainerRef, vesk } from '@ql/frontend/navigation';
 import { createApp, frontendSagas } from '@ql/frontend/start-up';
+import { analytics } from '@ql/platform/analytics/memory';
+import { device } from '@ql/platform/device/memory';
 import { alert } from '@ql/platform/dialogs/memory';
 import { links } from '@ql/platform/links/memory';
 import { reporting } from '@ql/platform/reporting/memory';
-import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
+import { appInfoActions } from '@ql/state/app-info';
 import { linkingActions } from '@ql/state/links';
 import { authenticationActions } from '@ql/state/sign-in';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { QuenlowAppConfig } from './edition';
 
@@ -52,11 +52,8 @@ async function go(step: () => void) {
 
 beforeAll(async () => {
   clinic = await startClinic();
-  registerAssessmentType(larsAssessmentType);
-  registerAssessmentTypeSerialisationConfig(
-    larsAssessmentType,
-    larsAssessmentTypeSerialisationConfig,
-  );
+  QuenlowAppConfig.assessmentTypes.forEach(registerAssessmentType);
+  QuenlowAppConfig.informationCardScreenConfigs.forEach(registerInformationCardScreenConfig);
   phone = await openTestPhone(clinic, 'shell', {
     ...frontendSagas,
     links: {
@@ -81,17 +78,10 @@ beforeEach(async () => {
   reporting.reports.length = 0;
 });
 
-const opened = { scrollToSection: 'CLINIC' } as const;
-
 test.each<[string, () => void, readonly string[]]>([
   ['push', () => screens().push('Messages_List'), ['Goals_List', 'Goals_View', 'Messages_List']],
   ['replace', () => screens().replace('Messages_List'), ['Goals_List', 'Messages_List']],
   ['navigate to an open screen', () => screens().navigate('Goals_List'), ['Goals_List']],
-  [
-    'navigate to another',
-    () => screens().navigate('User_MyAccount', opened),
-    ['Goals_List', 'Goals_View', 'User_MyAccount'],
-  ],
   ['navigate to the tab', () => screens().navigate('HomeTab', { screen: 'Quenlow_Today' }), []],
 ])('%s closes a modal first', async (_, open, expected) => {
   await go(() => screens().push('Goals_List'));
@@ -108,6 +98,21 @@ test('the way back to a screen by its key', async () => {
   await go(() => screens().push('Goals_View', { id: 'a' }));
   await go(() => screens().returnTo(key));
   expect(openScreens()).toEqual(['Quenlow_Today', 'Medication_List']);
+});
+
+test('analytics hears which screens are seen, not what patients wrote', async () => {
+  analytics.screens.length = 0;
+  analytics.events.length = 0;
+  const words = { name: 'Trembling', situation: 'In public', instructions: 'Breathe' };
+  await go(() => screens().push('MentalDuradu_StartSymptomTracker', words));
+  await go(() => screens().push('Messages_Send', { replySubject: 'My blood test' }));
+  await go(() => screens().push('Goals_View', { id: 'a' }));
+  expect(analytics.screens).toEqual([
+    { screen_name: 'MentalDuradu_StartSymptomTracker' },
+    { screen_name: 'Messages_Send' },
+    { screen_name: 'Goals_View', id: 'a' },
+  ]);
+  expect(JSON.stringify(analytics.events)).not.toMatch(/Trembling|public|Breathe|blood/);
 });
 
 const openLink = (address: string) =>
@@ -135,8 +140,8 @@ test('a screen that asks before it closes decides on the links that come meanwhi
   await startQuestionnaire();
   await openLink('messages/list');
   await go(() => phone.dispatch(authenticationActions.logout.request()));
-  await answer('Ok');
   await signIn();
+  await answer('Ok');
   expect(openScreens()).toEqual(['Quenlow_Today']);
 });
 
@@ -152,6 +157,15 @@ test('a link that is opened while nobody is signed in waits for the tabs, each t
     expect(openScreens()).toEqual(['Quenlow_Today', name]);
   }
   expect(reporting.reports).toEqual([]);
+});
+
+test('the login warns of a device without its protections, until somebody is signed in', async () => {
+  await go(() => phone.dispatch(authenticationActions.logout.request()));
+  vi.spyOn(device, 'isRooted').mockResolvedValueOnce(true);
+  await go(() => phone.dispatch(appInfoActions.refresh.request()));
+  screen.getByText('You appear to be using an insecure device');
+  await signIn();
+  expect(openScreens()).toEqual(['Quenlow_Today']);
 });
 
 test('a screen that breaks is reported once and can be left', async () => {

@@ -30,10 +30,12 @@ export class StartMultipleAssessmentsError extends BaseExtendableError {
   override name = 'StartMultipleAssessmentsError';
 
   constructor(
-    readonly requested: AssessmentType,
-    readonly inProgress: AssessmentType,
+    readonly requestedAssessmentType: AssessmentType,
+    readonly inProgressAssessmentType: AssessmentType,
   ) {
-    super(`Requested to start ${requested.key} while ${inProgress.key} is in progress`);
+    super(
+      `Tried to start [${requestedAssessmentType.key}] assessment while [${inProgressAssessmentType.key}] assessment was already in progress`,
+    );
   }
 }
 

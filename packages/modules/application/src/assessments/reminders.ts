@@ -53,8 +53,8 @@ export function* followSchedules({ realm, clock }: SagaDependencies) {
     realm.objects(RealmAssessmentSchedule, { where: { notificationSchedule: { notNull: true } } });
 
   const isCompleted = ({ type }: AssessmentSchedule, date: LocalDate) => {
-    const whenCompleted = { beginsWith: date.toString() };
-    return realm.objects(RealmCompletedAssessment, { where: { type, whenCompleted } }).length > 0;
+    const where = { type, whenCompleted: { beginsWith: date.toString() } };
+    return realm.objects(RealmCompletedAssessment, { where, limit: 1 }).length > 0;
   };
 
   /** Today's stays until the questionnaire is completed, or the day is over. */

@@ -97,7 +97,7 @@ export async function handleNotificationCustomAction(
   beingHandled.add(id);
   try {
     await notifications.dismiss(id).catch(reportThrown);
-    await recordTap({ notification, pressAction }).catch(reportThrown);
+    await recordTap({ notification, pressAction });
     if (pressAction.id === snoozeForOneHourNotificationCustomAction.id) await snooze(notification);
     if (pressAction.id === amendScheduleNotificationCustomAction.id) amendSchedule(notification);
   } finally {

@@ -1,6 +1,6 @@
 import { startClinic, type Clinic } from '@ql/clinic';
 import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
-import { LocalDate, LocalTime, Period } from '@ql/core/dates';
+import { LocalDate, LocalDateTime, LocalTime, Period } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import {
   AssessmentSchedule,
@@ -9,9 +9,11 @@ import {
   registerAssessmentTypeSerialisationConfig,
 } from '@ql/domain/assessments';
 import { RealmAssessmentSchedule } from '@ql/persistence/assessments';
+import { RealmNotification } from '@ql/persistence/notifications';
 import { notifications } from '@ql/platform/notifications/memory';
 import { reporting } from '@ql/platform/reporting/memory';
 import { notificationActions } from '@ql/state/notifications';
+import { commonActions } from '@ql/state/products';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { openTestPhone, type TestPhone } from '../testing';
@@ -60,6 +62,16 @@ function reminderOf({ realm }: TestPhone, type: string) {
   const { notificationSchedule } = throwIfUndefined(realm.object(RealmAssessmentSchedule, type));
   return throwIfUndefined(notificationSchedule ?? undefined);
 }
+
+const notice = {
+  id: 'NEW_PRODUCTS',
+  type: 'User',
+  route: 'Internal',
+  userDismissible: true,
+} as const;
+
+const inSeconds = (seconds: number) =>
+  LocalDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock)).plusSeconds(seconds).toString();
 
 const reminded = () =>
   [...notifications.waiting.values()].map(({ notification }) => notification.title).sort();
@@ -116,4 +128,31 @@ test.each([
     'Refused',
   ]);
   after.end();
+});
+
+test('a time that passes while the patient is asked for permission costs nothing', async () => {
+  const phone = await openTestPhone(clinic, 'late-permission');
+  schedule(phone, 'A');
+  const soon = { ...notice, id: 'soon', type: 'Troubleshooting', route: 'External' } as const;
+  phone.realm.write(() => phone.realm.create(RealmNotification, { ...soon, when: inSeconds(2) }));
+  vi.spyOn(notifications, 'askPermission').mockImplementationOnce(async () => {
+    vi.setSystemTime(Date.now() + 5000);
+    return true;
+  });
+  await phone.signIn('lars@example.org');
+  await phone.pass(1);
+  expect(reminded()).toEqual(['A']);
+  expect(reported()).toEqual([]);
+  phone.end();
+});
+
+test('a notice that an earlier version has stored can be put away', async () => {
+  const phone = await openTestPhone(clinic, 'old-notice');
+  const { realm } = phone;
+  realm.write(() => realm.create(RealmNotification, { ...notice, when: inSeconds(-60) }));
+  phone.dispatch(commonActions.clearNewProducts.request());
+  await phone.settle();
+  expect(realm.objects(RealmNotification)).toEqual([]);
+  expect(reported()).toEqual([]);
+  phone.end();
 });

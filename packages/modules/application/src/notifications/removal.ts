@@ -2,20 +2,22 @@ import { IllegalStateError } from '@ql/core/errors';
 import type { Database } from '@ql/persistence/database';
 import { RealmNotification } from '@ql/persistence/notifications';
 
+import { newProductsNotificationScheduleId } from '../products';
 import type { SagaDependencies } from '../start-up';
 import type { NotificationRemovalHandler } from './bindings';
 
-const NOTICES = [
-  'discharged-patient-notification',
+export const noticesAboutPatient = [
   'readmitted-patient-notification',
-  'NEW_PRODUCTS',
+  'discharged-patient-notification',
 ];
+
+const removable = [...noticesAboutPatient, newProductsNotificationScheduleId];
 
 /** For what nobody stores any more, but databases of earlier versions still hold. */
 export const createNoticeRemovalHandler =
   (realm: Database): NotificationRemovalHandler =>
   (id) => {
-    const stored = NOTICES.includes(id) && realm.object(RealmNotification, id);
+    const stored = removable.includes(id) && realm.object(RealmNotification, id);
     if (!stored) return false;
     realm.write(() => realm.delete(stored));
     return true;

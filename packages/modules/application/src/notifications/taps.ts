@@ -1,4 +1,5 @@
 import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { reportThrown } from '@ql/core/reporting';
 import { analytics } from '@ql/platform/analytics';
 import type { LocalNotification, PressAction } from '@ql/platform/notifications';
 import type { PushNotification } from '@ql/platform/push';
@@ -49,9 +50,8 @@ function tappedEvent({ notification, pressAction }: Tap): AnalyticsEvent {
   };
 }
 
-export async function recordTap(tap: Tap) {
+async function tellAnalytics(event: AnalyticsEvent) {
   const store = getGlobalContainer().get(CORE_TYPES.ReduxStore);
-  const event = tappedEvent(tap);
   if (appInitialisedSelector(store.getState())) {
     store.dispatch(analyticsActions.logEvent.request(event));
     return;
@@ -60,3 +60,6 @@ export async function recordTap(tap: Tap) {
   const name = validatedFirebaseAnalyticsEventName(event.name);
   await analytics.logEvent(name, validatedFirebaseAnalyticsEventParams(name, event.parameters));
 }
+
+/** Never fails: what the patient tapped for matters more. */
+export const recordTap = (tap: Tap) => tellAnalytics(tappedEvent(tap)).catch(reportThrown);

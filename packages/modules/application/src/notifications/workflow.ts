@@ -65,6 +65,7 @@ export function createNotificationSaga(dependencies: SagaDependencies) {
     yield* call(recordTap, tap);
     const link = isPush ? linkOfPush(notification) : notification.data.actionURL;
     if (link) yield* put(linkingActions.open.request(link));
+    else console.log('🛎 The tapped notification leads nowhere');
   }
 
   return {

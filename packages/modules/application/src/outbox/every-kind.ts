@@ -47,6 +47,9 @@ import { RealmAppReport } from '@ql/persistence/support';
 import { RealmCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
 import { RealmTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
 import { RealmTransanalIrrigation } from '@ql/persistence/transanal-irrigations';
+import { files } from '@ql/platform/files';
+
+await files.writeText(samples.file.pathToFile, 'photo');
 
 const diaryEntry = throwIfUndefined(samples.diary.entries[0]);
 registerDailyExercisePlanType(samples.exercisePlan.type);
@@ -90,7 +93,7 @@ function rowsOf(round: number): Readonly<Record<Kind, Row>> {
   const { medicinalProduct, file } = samples;
 
   // Its location, and nothing else, tells what is linked.
-  const assessmentId = `${at('Episode_RelatedData')}`;
+  const assessmentId = at('Episode_RelatedData').toString();
   const link = {
     id: idOf('Episode_RelatedData'),
     type: 'assessment',
@@ -248,7 +251,7 @@ function rowsOf(round: number): Readonly<Record<Kind, Row>> {
       id: idOf('Common_AppReport'),
       type: 'Consent given',
       whenCreated: at('Common_AppReport'),
-      data: { when: `${at('Common_AppReport')}` },
+      data: { when: at('Common_AppReport').toString() },
     }),
     CompletedGeneralPatientTask: named(patientTask.id, RealmCompletedGeneralPatientTask, {
       patientTask,
@@ -284,7 +287,10 @@ function rowsOf(round: number): Readonly<Record<Kind, Row>> {
       id: idOf('InvoluntaryEvent'),
       whenRecorded: at('InvoluntaryEvent'),
     }),
-    Measurement: own(RealmMeasurement, { ...samples.measurement, id: `${at('Measurement')}` }),
+    Measurement: own(RealmMeasurement, {
+      ...samples.measurement,
+      id: at('Measurement').toString(),
+    }),
     SharedFile: own(RealmSharedFile, sharedFile),
     Message_Send: own(RealmMessage, message),
     Message_Opened: own(RealmMessage, {

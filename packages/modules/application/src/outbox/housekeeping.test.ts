@@ -1,6 +1,5 @@
 import { dailyExercisePlanApiSerialiser } from '@ql/api/exercises';
 import * as samples from '@ql/api/samples';
-import type { Clinic } from '@ql/clinic';
 import { Clock, ZonedDateTime } from '@ql/core/dates';
 import { createDailyExercisePlan } from '@ql/domain/exercises';
 import { Synchronisation, SyncItemType } from '@ql/domain/outbox';
@@ -13,77 +12,68 @@ import { recordForPlatform, RealmSynchronisation } from '@ql/persistence/outbox'
 import { files } from '@ql/platform/files';
 import { reporting } from '@ql/platform/reporting/memory';
 import { appInfoActions } from '@ql/state/app-info';
-import { expect, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
-import type { TestPhone } from '../testing';
+import { phoneOfEachTest } from '../testing';
 import { recordingOf } from './every-kind';
-import { test } from './test-with-phone';
 
 const DAY = 24 * 60 * 60 * 1000;
 
 const when = ZonedDateTime.parse('2025-01-01T00:00Z');
 
-const sentTo = ({ journal }: Clinic, end: string) =>
-  journal.filter(({ method, path }) => method !== 'GET' && path.endsWith(end));
+const { clinic, phone } = phoneOfEachTest('everything@example.org');
 
-function queue({ realm }: TestPhone, itemType: SyncItemType, localId: string) {
-  recordForPlatform(realm, Clock.systemUTC(), (add) => add(itemType, localId));
-}
+const rows = () => phone().realm.objects(RealmSynchronisation);
+const sentTo = (end: string) =>
+  clinic().journal.filter(({ method, path }) => method !== 'GET' && path.endsWith(end));
 
-const rowOf = ({ realm }: TestPhone, itemType: SyncItemType) =>
-  realm.objects(RealmSynchronisation, { where: { itemType: itemType.propName } })[0];
+const queue = (itemType: SyncItemType, localId: string) =>
+  recordForPlatform(phone().realm, Clock.systemUTC(), (add) => add(itemType, localId));
 
 const reported = () => reporting.reports.map(({ error }) => error.message);
 
-test('the clinic hears of an empty outbox after each login and record, and once a day', async ({
-  clinic,
-  phone,
-}) => {
-  const reports = () => sentTo(clinic, '/synchronisation').length;
-  await phone.pass(10);
+test('the clinic hears of an empty outbox after each login and record, and once a day', async () => {
+  const { realm, dispatch, pass } = phone();
+  const reports = () => sentTo('/synchronisation').length;
+  await pass(10);
   expect(reports()).toBe(1);
-  recordingOf('Flare').record(phone.realm);
-  await phone.pass(10);
+  recordingOf('Flare').record(realm);
+  await pass(10);
   expect(reports()).toBe(2);
 
-  phone.dispatch(appInfoActions.toggleFeatureFlag('platformPing'));
-  recordingOf('Flare').record(phone.realm);
-  await phone.pass(10);
+  dispatch(appInfoActions.toggleFeatureFlag('platformPing'));
+  recordingOf('Flare').record(realm);
+  await pass(10);
   expect(reports()).toBe(2);
 
-  phone.dispatch(appInfoActions.toggleFeatureFlag('platformPing'));
+  dispatch(appInfoActions.toggleFeatureFlag('platformPing'));
   vi.setSystemTime(Date.now() + DAY);
-  await phone.pass(10);
+  await pass(10);
   expect(reports()).toBe(3);
 });
 
-test('records that went to another patient are told to the platform, once', async ({
-  clinic,
-  phone,
-}) => {
-  const own = `/patients/${phone.state().user?.patient.identity.personId}/flares/1`;
+test('records that went to another patient are told to the platform, once', async () => {
+  const { realm, state, pass } = phone();
+  const own = `/patients/${state().user?.patient.identity.personId}/flares/1`;
   const locations = [own, '/patients/another/flares/2', '/Patients/another', undefined];
-  phone.realm.write(() => {
+  realm.write(() => {
     for (const [id, location] of locations.entries()) {
       const item = new Synchronisation(SyncItemType.Flare, `${id}`, when, {
         completed: when,
         location,
       });
-      phone.realm.create(
-        RealmSynchronisation,
-        RealmSynchronisation.createUnmanagedObject({ id, item }),
-      );
+      realm.create(RealmSynchronisation, RealmSynchronisation.createUnmanagedObject({ id, item }));
     }
   });
-  clinic.faults.push({ path: '*/report', status: 500, times: 2 });
-  queue(phone, SyncItemType.SyncVerification, 'verification');
-  await phone.pass(4);
+  clinic().faults.push({ path: '*/report', status: 500, times: 2 });
+  queue(SyncItemType.SyncVerification, 'verification');
+  await pass(4);
   expect(reported()).not.toContain('Sync verification has been reported');
-  await phone.pass(4);
+  await pass(4);
   expect(reported().filter((text) => text === 'Sync verification has been reported')).toHaveLength(
     1,
   );
-  expect(sentTo(clinic, '/report').at(-1)?.body).toEqual({
+  expect(sentTo('/report').at(-1)?.body).toEqual({
     type: 'Sync verification report',
     report: {
       corruptedSyncItemLocations: ['/patients/another/flares/2'],
@@ -92,21 +82,22 @@ test('records that went to another patient are told to the platform, once', asyn
   });
 });
 
-test('without such records the verification is done at once', async ({ clinic, phone }) => {
-  queue(phone, SyncItemType.SyncVerification, 'verification');
-  await phone.pass(3);
-  expect(rowOf(phone, SyncItemType.SyncVerification)).toMatchObject({ synced: true });
-  expect(sentTo(clinic, '/report')).toEqual([]);
+test('without such records the verification is done at once', async () => {
+  const { pass } = phone();
+  queue(SyncItemType.SyncVerification, 'verification');
+  await pass(3);
+  expect(rows()).toMatchObject([{ synced: true }]);
+  expect(sentTo('/report')).toEqual([]);
   expect(reported()).toEqual([]);
 });
 
-test.for([
+test.each([
   [2, 'platform-plan', 0],
   [3, 'local-plan', 1],
 ] as const)(
   'a migrated plan of %i sessions goes on as %s when the platform has one of 2',
-  async ([numberOfSessions, id, requests], { clinic, phone }) => {
-    const { realm } = phone;
+  async (numberOfSessions, id, requests) => {
+    const { realm, pass } = phone();
     const planOf = (name: string, sessions: number) =>
       createDailyExercisePlan({
         id: `${name}-plan`,
@@ -122,7 +113,7 @@ test.for([
       ...planOf('platform', 2),
       effectiveFrom: samples.when,
     });
-    clinic.faults.push({ method: 'GET', path: '*/knee/daily-plan', status: 200, body });
+    clinic().faults.push({ method: 'GET', path: '*/knee/daily-plan', status: 200, body });
     realm.write(() => {
       const session = {
         id: 'session',
@@ -149,11 +140,13 @@ test.for([
         'update',
       );
     });
-    queue(phone, SyncItemType.PinchlyMigratedDailyExercisePlan, plan.id);
-    await phone.pass(3);
+    queue(SyncItemType.PinchlyMigratedDailyExercisePlan, plan.id);
+    await pass(3);
 
-    expect(sentTo(clinic, '/daily-plan')).toHaveLength(requests);
-    expect(realm.objects(RealmDailyExercisePlan)).toMatchObject([{ id, effectiveFrom: `${when}` }]);
+    expect(sentTo('/daily-plan')).toHaveLength(requests);
+    expect(realm.objects(RealmDailyExercisePlan)).toMatchObject([
+      { id, effectiveFrom: when.toString() },
+    ]);
     expect(realm.objects(RealmDailyExercisePlanSessionSchedules)).toMatchObject([{ plan: { id } }]);
     expect(realm.objects(RealmExerciseSession)).toMatchObject([
       { exercisePlan: { id }, completedExerciseSets: [{ id: id.replace('plan', 'set') }] },
@@ -161,19 +154,17 @@ test.for([
   },
 );
 
-test('a backup is sent with its type; one of another type is given up', async ({
-  clinic,
-  phone,
-}) => {
+test('a backup is sent with its type; one of another type is given up', async () => {
+  const { pass } = phone();
   for (const name of ['pinchly/old.json', 'pinchly/old.txt']) {
     await files.writeText(`${files.documents}/${name}`, '{}');
-    queue(phone, SyncItemType.PinchlyMigrationBackupFile, name);
+    queue(SyncItemType.PinchlyMigrationBackupFile, name);
   }
-  await phone.pass(9);
-  expect(sentTo(clinic, '/backup')).toMatchObject([
+  await pass(9);
+  expect(sentTo('/backup')).toMatchObject([
     { body: { file: { name: 'old.json', type: 'application/json' } } },
   ]);
-  expect(phone.realm.objects(RealmSynchronisation)).toMatchObject([
+  expect(rows()).toMatchObject([
     { synced: true },
     {
       abandoned: true,

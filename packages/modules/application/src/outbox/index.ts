@@ -1,3 +1,2 @@
 export * from './queue';
-export * from './results';
 export * from './synchronisation';

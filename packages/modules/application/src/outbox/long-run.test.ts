@@ -1,8 +1,6 @@
-import * as samples from '@ql/api/samples';
 import { startClinic, type Clinic, type Fault } from '@ql/clinic';
 import { RealmBEPDayRecord } from '@ql/persistence/exercises';
 import { RealmSynchronisation } from '@ql/persistence/outbox';
-import { files } from '@ql/platform/files';
 import { networkLog } from '@ql/platform/http';
 import { reporting } from '@ql/platform/reporting/memory';
 import { basicExercisesActions } from '@ql/state/exercises';
@@ -38,7 +36,6 @@ let clinic: Clinic;
 
 beforeAll(async () => {
   clinic = await startClinic();
-  await files.writeText(samples.file.pathToFile, 'photo');
 });
 
 afterAll(() => clinic.stop());
@@ -89,9 +86,7 @@ async function sendAll(recordings: readonly Recording[]) {
   return rows;
 }
 
-const isWrite = ({ method }: { readonly method: string }) => method.startsWith('P');
-
-/** Finds the place of the record that something was sent for. */
+/** Finds the place of the record for which something was sent. */
 function finderFor(recordings: readonly Recording[]) {
   const places = new Map(recordings.map(({ minute }, place) => [minute, place]));
   return (path: string, body: unknown) => {
@@ -101,14 +96,22 @@ function finderFor(recordings: readonly Recording[]) {
   };
 }
 
-/** They are accepted without one. */
+const isWrite = ({ method }: { readonly method: string }) => method.startsWith('P');
+
+/** What came of each write: what the phone made of the answer, or nothing when it had ended. */
+const outcomes = () =>
+  networkLog
+    .requests()
+    .filter(isWrite)
+    .map(({ outcome = 'never seen' }) => outcome);
+
 const WITHOUT_LOCATION: readonly string[] = [
   'BEPDayRecordExercise',
   'CompletedGeneralPatientTask',
   'CompletedReadContentPatientTask',
 ];
 
-/** Records that can only be sent once others have a location. */
+/** Some records can only be sent once others have a location. */
 const NEEDED: Readonly<Record<string, readonly string[]>> = {
   CBTSymptomObservation: ['CBTSymptomTracker_Start'],
   CBTSymptomTracker_Stop: ['CBTSymptomTracker_Start'],
@@ -124,12 +127,12 @@ const ANSWERS_TO_GIVE_UP: Readonly<Record<string, number>> = {
   'no location': 3,
 };
 
-/** What the rules make of the answers that the phone saw. */
+/** What the rules make of the answers to a record. */
 function fateOf(answers: readonly string[]): string {
   const counts: Record<string, number> = {};
   let fate = 'waits';
   for (const answer of answers) {
-    if (fate !== 'waits') return 'sent again';
+    if (fate !== 'waits') return 'was sent again';
     const count = (counts[answer] = (counts[answer] ?? 0) + 1);
     if (answer === 'accepted') fate = 'completed';
     if (count === ANSWERS_TO_GIVE_UP[answer]) fate = 'abandoned';
@@ -143,51 +146,50 @@ test(`${SIZE} records, a failing clinic, and a phone that keeps ending (seed ${S
   const rows = await sendAll(recordings);
 
   const find = finderFor(recordings);
-  const seen = networkLog.requests().filter(isWrite);
-  const requests = clinic.journal
+  const sent = recordings.map(({ itemType, round }) => {
+    const answers: string[] = [];
+    const kept: string[] = [];
+    return { kind: itemType.propName, round, answers, carriedOut: 0, kept };
+  });
+  let latestPlace = 0;
+  const seen = outcomes();
+  for (const [index, { path, body, fault, status = 0 }] of clinic.journal
     .filter(isWrite)
-    .map(({ path, body, fault, status = 0 }, index) => {
-      const place = find(path, body);
-      const kind = recordings[place]?.itemType.propName ?? '';
-      const outcome = seen[index]?.outcome ?? 'never seen';
-      const isAccepted = /^2/.test(outcome);
-      const lacksLocation = fault?.headers && !WITHOUT_LOCATION.includes(kind);
-      const answer = isAccepted ? (lacksLocation ? 'no location' : 'accepted') : outcome;
-      return { place, answer, isCarriedOut: status < 300 };
-    })
-    .filter(({ place }) => place < Infinity);
-  const order = requests.map(({ place }) => place);
-  expect(order).toEqual(order.toSorted((a, b) => a - b));
+    .entries()) {
+    const place = find(path, body);
+    const record = sent[place];
+    if (!record) continue;
+    expect(place, 'no request overtakes an earlier record').toBeGreaterThanOrEqual(latestPlace);
+    latestPlace = place;
+    const outcome = seen[index] ?? '';
+    const isLocated = !fault?.headers || WITHOUT_LOCATION.includes(record.kind);
+    const accepted = isLocated ? 'accepted' : 'no location';
+    record.answers.push(outcome.startsWith('2') ? accepted : outcome);
+    if (status < 300) record.carriedOut += 1;
+  }
 
-  const fates = recordings.map((_, place) =>
-    fateOf(requests.filter((request) => request.place === place).map(({ answer }) => answer)),
-  );
-  const expected = recordings.map(({ itemType, round }, place) => {
-    const needed = NEEDED[itemType.propName] ?? [];
-    const isLost = recordings.some(
-      (other, index) =>
+  const fates = sent.map(({ kind, round, answers }) => {
+    const lacks = sent.some(
+      (other) =>
         other.round === round &&
-        needed.includes(other.itemType.propName) &&
-        fates[index] === 'abandoned',
+        NEEDED[kind]?.includes(other.kind) &&
+        fateOf(other.answers) === 'abandoned',
     );
-    return `${itemType} ${isLost ? 'abandoned' : fates[place]}`;
+    return `${kind} ${lacks ? 'abandoned' : fateOf(answers)}`;
   });
   expect(
     rows.map(({ itemType, synced, abandoned }) => {
       return `${itemType} ${synced ? 'completed' : abandoned ? 'abandoned' : 'waits'}`;
     }),
-  ).toEqual(expected);
+  ).toEqual(fates);
 
-  const held = Object.entries(clinic.account(USERNAME).patient.records).map(([path, body]) => ({
-    place: find(path, body),
-    isNewEachTime: /[\da-f]{4}-[\da-f]{12}$/.test(path),
-  }));
-  for (const [place, fate] of fates.entries()) {
-    if (fate !== 'completed') continue;
-    const kept = held.filter((record) => record.place === place);
-    const carriedOut = requests.filter(
-      (request) => request.place === place && request.isCarriedOut,
-    );
-    expect(kept).toHaveLength(kept[0]?.isNewEachTime ? carriedOut.length : 1);
+  for (const [path, body] of Object.entries(clinic.account(USERNAME).patient.records)) {
+    sent[find(path, body)]?.kept.push(path);
+  }
+  for (const { answers, carriedOut, kept } of sent) {
+    if (fateOf(answers) !== 'completed') continue;
+    // Without an id of its own a record is kept anew each time that it is sent.
+    const isNewEachTime = kept.some((path) => /[\da-f]{4}-[\da-f]{12}$/.test(path));
+    expect(kept).toHaveLength(isNewEachTime ? carriedOut : 1);
   }
 }, 300_000);

@@ -1,4 +1,4 @@
-import type { Clinic, Fault } from '@ql/clinic';
+import type { Fault } from '@ql/clinic';
 import { Clock } from '@ql/core/dates';
 import { restoreSyncItemType, SyncItemType } from '@ql/domain/outbox';
 import { RealmBEPDayRecord } from '@ql/persistence/exercises';
@@ -9,40 +9,39 @@ import { reporting } from '@ql/platform/reporting/memory';
 import { basicExercisesActions } from '@ql/state/exercises';
 import { synchronisationActions } from '@ql/state/outbox';
 import { authenticationActions } from '@ql/state/sign-in';
-import { expect, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
+import { phoneOfEachTest } from '../testing';
 import { recordingOf, recordingsOf } from './every-kind';
-import { test, USERNAME } from './test-with-phone';
 
-const requestsTo = ({ journal }: Clinic, end: string) =>
-  journal.filter(({ path }) => path.endsWith(end));
+const USERNAME = 'everything@example.org';
+const { clinic, phone } = phoneOfEachTest(USERNAME);
 
-test('the clinic accepts one record of every kind, in the order in which they were made', async ({
-  clinic,
-  phone,
-}) => {
-  const { realm } = phone;
+const rows = () => phone().realm.objects(RealmSynchronisation);
+const requestsTo = (end: string) => clinic().journal.filter(({ path }) => path.endsWith(end));
+
+test('the clinic accepts one record of every kind, in the order in which they were made', async () => {
+  const { realm, dispatch, pass } = phone();
   const recordings = recordingsOf(0);
   for (const { record } of recordings) record(realm);
   const dayRecords = realm.objects(RealmBEPDayRecord).map((row) => row.toDomainObject());
-  phone.dispatch(basicExercisesActions.loadBEPDayRecords.success(dayRecords));
-  await phone.pass(recordings.length + 1);
+  dispatch(basicExercisesActions.loadBEPDayRecords.success(dayRecords));
+  await pass(recordings.length + 1);
 
-  const rows = realm.objects(RealmSynchronisation);
-  expect(rows.filter(({ completed }) => !completed)).toEqual([]);
-  const arrived = clinic.journal.flatMap(({ path, body }) => {
+  expect(rows().filter(({ completed }) => !completed)).toEqual([]);
+  const arrived = clinic().journal.flatMap(({ path, body }) => {
     const text = decodeURIComponent(JSON.stringify([path, body]));
     return recordings.find(({ minute }) => text.includes(minute))?.itemType ?? [];
   });
   expect(arrived).toEqual(recordings.map(({ itemType }) => itemType));
 
-  expect(requestsTo(clinic, '/finish')).toMatchObject([
+  expect(requestsTo('/finish')).toMatchObject([
     { body: { file: { name: 'pdf-generation-failed.txt' } } },
   ]);
   const [tracker] = realm.objects(RealmCBTSymptomTracker);
   expect(tracker?.location).toMatch(/^\/patients\/.*\/cbt-symptom-trackers\//);
   const [file] = realm.objects(RealmSharedFile);
-  expect(file?.contentUrl).toBe(clinic.address('files', `/shared/${file?.id}`));
+  expect(file?.contentUrl).toBe(clinic().address('files', `/shared/${file?.id}`));
 });
 
 const counted = (statusCode: number, count: number) => ({
@@ -60,7 +59,7 @@ const done = {
 
 type FaultRow = [fault: Omit<Fault, 'path'>, requests: number, row: object];
 
-test.for<FaultRow>([
+test.each<FaultRow>([
   [{ status: 400 }, 3, { ...givenUp, ...counted(400, 3) }],
   [{ status: 404 }, 3, { ...givenUp, ...counted(404, 3) }],
   [{ status: 409 }, 1, { ...givenUp, ...counted(409, 1) }],
@@ -76,85 +75,73 @@ test.for<FaultRow>([
   [{ cut: 'before', times: 4 }, 5, { ...done, connectionErrorCount: 4 }],
   [{ cut: 'after', times: 1 }, 2, { ...done, connectionErrorCount: 1 }],
   [{ cut: 'half-way', times: 1 }, 1, { ...done, connectionErrorCount: 0 }],
-])(
-  'a write that meets %j is sent %i times before the next one',
-  async ([fault, requests, row], { clinic, phone }) => {
-    for (const round of [0, 1, 2]) recordingOf('Measurement', round).record(phone.realm);
-    const rows = () => phone.realm.objects(RealmSynchronisation);
-    await phone.pass(2);
-    clinic.faults.push({ path: '*/measurements', ...fault });
-    await phone.pass(2 * requests - 1);
-    clinic.faults.length = 0;
-    expect(requestsTo(clinic, '/measurements')).toHaveLength(1 + requests);
-    expect(rows()).toMatchObject([done, row, { lastAttempted: null }]);
-    await phone.pass(1);
-    expect(rows()).toMatchObject([done, row, done]);
-  },
-);
+])('a write that meets %j is sent %i times before the next one', async (fault, requests, row) => {
+  const { realm, pass } = phone();
+  for (const round of [0, 1, 2]) recordingOf('Measurement', round).record(realm);
+  await pass(2);
+  clinic().faults.push({ path: '*/measurements', ...fault });
+  await pass(2 * requests - 1);
+  clinic().faults.length = 0;
+  expect(requestsTo('/measurements')).toHaveLength(1 + requests);
+  expect(rows()).toMatchObject([done, row, { lastAttempted: null }]);
+  await pass(1);
+  expect(rows()).toMatchObject([done, row, done]);
+});
 
-test('on a full disk a dose that has arrived is neither counted as failed nor sent twice', async ({
-  clinic,
-  phone,
-}) => {
+test('on a full disk a dose that has arrived is neither counted as failed nor sent twice', async () => {
+  const { realm, dispatch, state, pass, settle } = phone();
   const full = new Error('database or disk is full');
-  recordingOf('Administration').record(phone.realm);
-  const write = vi.spyOn(phone.realm, 'write').mockImplementation(() => {
+  recordingOf('Administration').record(realm);
+  const write = vi.spyOn(realm, 'write').mockImplementation(() => {
     throw full;
   });
-  await phone.pass(60);
+  await pass(60);
   expect(reporting.reports.filter(({ error }) => error === full)).toHaveLength(1);
 
   // The login can't be renewed either, and sending stops for a while.
-  phone.dispatch(authenticationActions.automaticLogin.request());
-  await phone.settle();
-  expect(phone.state().authentication.error).toBe(full);
+  dispatch(authenticationActions.automaticLogin.request());
+  await settle();
+  expect(state().authentication.error).toBe(full);
   write.mockRestore();
-  expect(phone.realm.objects(RealmSynchronisation)).toMatchObject([{ lastAttempted: null }]);
-  await phone.pass(65);
-  expect(phone.realm.objects(RealmSynchronisation)).toMatchObject([
-    { synced: true, unknownErrorCount: 0 },
-  ]);
-  expect(requestsTo(clinic, '/administrations')).toHaveLength(1);
+  expect(rows()).toMatchObject([{ lastAttempted: null }]);
+  await pass(65);
+  expect(rows()).toMatchObject([{ synced: true, unknownErrorCount: 0 }]);
+  expect(requestsTo('/administrations')).toHaveLength(1);
 });
 
-test('a send that hangs at logout leaves no trace on its row, which goes first next time', async ({
-  clinic,
-  phone,
-}) => {
-  for (const round of [0, 1]) recordingOf('Administration', round).record(phone.realm);
-  const rows = () => phone.realm.objects(RealmSynchronisation);
-  const sent = () => requestsTo(clinic, '/administrations');
-  clinic.faults.push({ path: '*/administrations', times: 1, delayInMilliseconds: 10_000 });
-  await phone.passWhileAsking(2);
-  await phone.until(() => sent().length === 1);
-  phone.dispatch(authenticationActions.logout.request());
-  await phone.until(({ user }) => !user);
-  await phone.passWhileAsking(10);
-  await phone.settle();
+test('a send that hangs at logout leaves no trace on its row, which goes first next time', async () => {
+  const { realm, dispatch, pass, passWhileAsking, settle, until, signIn } = phone();
+  for (const round of [0, 1]) recordingOf('Administration', round).record(realm);
+  const sent = () => requestsTo('/administrations');
+  clinic().faults.push({ path: '*/administrations', times: 1, delayInMilliseconds: 10_000 });
+  await passWhileAsking(2);
+  await until(() => sent().length === 1);
+  dispatch(authenticationActions.logout.request());
+  await until(({ user }) => !user);
+  await passWhileAsking(10);
+  await settle();
   expect(sent()).toMatchObject([{ status: 201 }]);
   expect(rows()).toMatchObject([{ lastAttempted: null }, { lastAttempted: null }]);
 
-  await phone.signIn(USERNAME);
-  await phone.pass(1);
+  await signIn(USERNAME);
+  await pass(1);
   expect(rows()).toMatchObject([{ synced: true }, { synced: false }]);
-  phone.dispatch(authenticationActions.logout.request());
-  await phone.settle();
-  await phone.signIn(USERNAME);
-  await phone.pass(1);
+  dispatch(authenticationActions.logout.request());
+  await settle();
+  await signIn(USERNAME);
+  await pass(1);
   expect(rows()).toMatchObject([{ synced: true }, { synced: true }]);
 });
 
-test('what cannot be sent is given up after three attempts, reported, and passed over', async ({
-  phone,
-}) => {
-  const { realm } = phone;
+test('what cannot be sent is given up after three attempts, reported, and passed over', async () => {
+  const { realm, pass } = phone();
   recordForPlatform(realm, Clock.systemUTC(), (queue) => {
     queue(SyncItemType.CompletedAssessment, 'deleted');
     queue(restoreSyncItemType('Horoscope'), 'unknown');
   });
   recordingOf('Flare').record(realm);
-  await phone.pass(13);
-  expect(realm.objects(RealmSynchronisation)).toMatchObject([
+  await pass(13);
+  expect(rows()).toMatchObject([
     {
       abandoned: true,
       lastErrorMessage:
@@ -169,35 +156,31 @@ test('what cannot be sent is given up after three attempts, reported, and passed
   expect(abandoned).toHaveLength(2);
 });
 
-test('a file has arrived even if the platform does not tell where to get it', async ({
-  clinic,
-  phone,
-}) => {
-  recordingOf('SharedFile').record(phone.realm);
-  clinic.faults.push({ path: '*/shared-file', body: '<html>' });
-  await phone.pass(3);
-  expect(phone.realm.objects(RealmSynchronisation)).toMatchObject([{ synced: true }]);
-  expect(phone.realm.objects(RealmSharedFile)).toMatchObject([{ contentUrl: null }]);
+test('a file has arrived even if the platform does not tell where to get it', async () => {
+  const { realm, pass } = phone();
+  recordingOf('SharedFile').record(realm);
+  clinic().faults.push({ path: '*/shared-file', body: '<html>' });
+  await pass(3);
+  expect(rows()).toMatchObject([{ synced: true }]);
+  expect(realm.objects(RealmSharedFile)).toMatchObject([{ contentUrl: null }]);
   expect(reporting.reports.map(({ error }) => error.message)).toEqual([
     'No content href in response after uploading SharedFile',
   ]);
 });
 
-test('the state of an item is told on request, unless it is just being sent', async ({
-  clinic,
-  phone,
-}) => {
+test('the state of an item is told on request, unless it is just being sent', async () => {
+  const { realm, dispatch, state, passWhileAsking, settle, until } = phone();
   const { request } = synchronisationActions.updateSyncItemStatus;
-  recordingOf('Flare').record(phone.realm);
-  clinic.faults.push({ path: '*/flares', times: 1, delayInMilliseconds: 1000 });
-  const statusOf = (localId: string) => phone.state().synchronisation.itemStatus.get(localId);
-  await phone.passWhileAsking(2);
-  phone.dispatch(request('Flare-0'));
+  recordingOf('Flare').record(realm);
+  clinic().faults.push({ path: '*/flares', times: 1, delayInMilliseconds: 1000 });
+  const statusOf = (localId: string) => state().synchronisation.itemStatus.get(localId);
+  await passWhileAsking(2);
+  dispatch(request('Flare-0'));
   expect(statusOf('Flare-0')).toBe('Syncing');
-  await phone.until(() => requestsTo(clinic, '/flares').length === 1);
-  await phone.passWhileAsking(1);
-  await phone.settle();
-  phone.dispatch(synchronisationActions.reset());
-  phone.dispatch(request('Flare-0'));
+  await until(() => requestsTo('/flares').length === 1);
+  await passWhileAsking(1);
+  await settle();
+  dispatch(synchronisationActions.reset());
+  dispatch(request('Flare-0'));
   expect(statusOf('Flare-0')).toBe('Completed');
 });

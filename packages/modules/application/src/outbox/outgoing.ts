@@ -34,11 +34,11 @@ export function signedIn(state: RootState): readonly [User, QuarroJWT] {
   return [user, token];
 }
 
-export function found<Record>(
-  record: Record | undefined,
+export function found<Found>(
+  record: Found | undefined,
   noun: string,
   { id, item }: OutboxRow,
-): Record {
+): Found {
   if (record) return record;
   throw new IllegalStateError(`${noun} [${item.localId}] not found for Synchronisation [${id}]`);
 }

@@ -1,20 +1,14 @@
-import { LocalDate, ZonedDateTime } from '@ql/core/dates';
-import { ensureIsError, IllegalStateError, throwIfUndefined } from '@ql/core/errors';
-import { reportThrown } from '@ql/core/reporting';
+import { LocalDate } from '@ql/core/dates';
 import type { Database } from '@ql/persistence/database';
 import { RealmSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
 import { synchronisationActions } from '@ql/state/outbox';
 import type { RootState } from '@ql/state/store';
-import { call, delay, put, select, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, put, select } from 'typed-redux-saga';
 
 import { checkReadyToCommunicateWithQuenlowPlatform } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
 import { createQueueEmptyReport } from './housekeeping';
-import { signedIn, type Sender } from './outgoing';
-import { failedResult, recordSyncResult } from './results';
-import { createSenders } from './senders';
-
-const PAUSE = 1000;
+import { createSending, PAUSE } from './sending';
 
 /** In the order in which they are sent. */
 export const waitingRows = (realm: Database, fromId: number, limit?: number) =>
@@ -29,13 +23,10 @@ export const waitingRows = (realm: Database, fromId: number, limit?: number) =>
 /** Sends what the patient has recorded, one row after the other. */
 export function createQueue(dependencies: SagaDependencies) {
   const { realm, clock } = dependencies;
-  const senders: Readonly<Record<string, Sender>> = createSenders(dependencies);
+  const { send, writeResult } = createSending(dependencies);
   const reportEmptyQueue = createQueueEmptyReport(dependencies);
 
-  /** Outlives the loop: on a full disk the login can't be renewed either, which ends the loop. */
-  let unwritten: { readonly id: number; readonly write: () => void } | undefined;
-
-  /** All rows before this one are done: many may have been given up, and none comes back. */
+  /** The rows before this one are done for good, however many were given up. */
   let firstId = 0;
 
   function findHead(): OutboxRow | undefined {
@@ -51,56 +42,6 @@ export function createQueue(dependencies: SagaDependencies) {
     } catch {
       return false;
     }
-  }
-
-  /** Gives the write that records what came of it. */
-  function* attempt(row: OutboxRow, snapshot: RootState): SagaGenerator<() => void> {
-    const { id, item } = row;
-    try {
-      const sender = senders[item.itemType.propName];
-      if (!sender) throw new IllegalStateError(`Unhandled SyncItemType ${item.itemType.propName}`);
-      const { send, change } = yield* call(sender, row, snapshot);
-      if (!send) {
-        const result = { completed: ZonedDateTime.now(clock) };
-        recordSyncResult(realm, id, result, () => change?.({}));
-        return () => {};
-      }
-      const answer = yield* call(send, ...signedIn(snapshot));
-      const result = { completed: ZonedDateTime.now(clock), location: answer.location };
-      return () => recordSyncResult(realm, id, result, () => change?.(answer));
-    } catch (error) {
-      const result = failedResult(ensureIsError(error), clock);
-      return () => recordSyncResult(realm, id, result);
-    }
-  }
-
-  function* announceResult(id: number) {
-    const { item } = throwIfUndefined(realm.object(RealmSynchronisation, id)).toDomainObject();
-    const name = `${item.itemType.propName} ${item.localId}`;
-    if (item.completed) {
-      console.log(`🔄✅ SYNC SUCCESS: ${name}`);
-      yield* put(synchronisationActions.syncItemSuccess(item));
-    } else {
-      console.warn(`🔄⚠️ SYNC FAILURE: ${name}`, item.lastErrorMessage);
-      yield* put(synchronisationActions.syncItemFailure(item));
-    }
-  }
-
-  /** Nothing else is sent before: a full disk must not make a record arrive twice. */
-  function* conclude(id: number, write: () => void) {
-    unwritten = { id, write };
-    let isReported = false;
-    while (unwritten) {
-      try {
-        write();
-        unwritten = undefined;
-      } catch (error) {
-        if (!isReported) reportThrown(error);
-        isReported = true;
-        yield* delay(PAUSE);
-      }
-    }
-    yield* call(announceResult, id);
   }
 
   return function* processQueue() {
@@ -129,16 +70,14 @@ export function createQueue(dependencies: SagaDependencies) {
       return snapshot;
     }
 
-    if (unwritten) yield* call(conclude, unwritten.id, unwritten.write);
+    yield* call(writeResult);
     while (true) {
       if (findHead()) {
         whenReportedEmpty = undefined;
         const snapshot = yield* call(waitUntilReady);
         const head = findHead();
-        if (!head) continue;
-        if (head.item.lastAttempted) yield* delay(PAUSE);
-        yield* put(synchronisationActions.syncItemStartingSync(head.item));
-        yield* call(conclude, head.id, yield* call(attempt, head, snapshot));
+        if (head?.item.lastAttempted) yield* delay(PAUSE);
+        if (head) yield* call(send, head, snapshot);
       } else {
         const today = LocalDate.now(clock);
         if (whenReportedEmpty?.isBefore(today) ?? true) {

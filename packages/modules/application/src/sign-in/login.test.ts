@@ -154,3 +154,13 @@ test('a notice that is acknowledged while the login is renewed stays acknowledge
   expect(phone.state().appInfo.safeToUse).toBe(true);
   phone.end();
 });
+
+test('somebody whom the clinic lists nowhere is reported, and can sign in all the same', async () => {
+  clinic.account('carer@example.org').patient.carers = [];
+  const phone = await openTestPhone(clinic, 'unlisted');
+  await phone.signIn('carer@example.org');
+  expect(reporting.reports.map(({ error }) => error.message)).toContain('Unhandled user type');
+  expect(reporting.scope).toMatchObject({ user: { clinicName: 'Riverside Clinic' } });
+  expect(reporting.scope.user).not.toHaveProperty('type');
+  phone.end();
+});

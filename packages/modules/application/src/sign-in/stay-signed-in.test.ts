@@ -7,7 +7,7 @@ import { alert } from '@ql/platform/dialogs/memory';
 import { keyStore } from '@ql/platform/key-store';
 import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
 import { authenticationActions } from '@ql/state/sign-in';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import {
   answerQuestionnaire,
@@ -124,4 +124,16 @@ test('without a network the renewal waits until it is back', async () => {
   expect(await secondsUntilNextLogin()).toBeLessThanOrEqual(80);
   await phone.pass(5);
   expect(received()).toBe(1);
+});
+
+test('a key store that fails signs nobody out, and keeps nobody signed in', async () => {
+  vi.spyOn(keyStore, 'get').mockRejectedValueOnce(new Error('Locked'));
+  await renew();
+  expect(phone.state().user).toMatchObject({ preferredName: 'Carol' });
+  expect(await secondsUntilNextLogin()).toBe(60);
+
+  vi.spyOn(keyStore, 'delete').mockRejectedValueOnce(new Error('Locked'));
+  phone.dispatch(authenticationActions.logout.request());
+  await phone.settle();
+  expect(phone.state().user).toBeNull();
 });

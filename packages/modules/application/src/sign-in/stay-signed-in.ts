@@ -1,7 +1,7 @@
 import { API_CLIENT_USER_AGENT } from '@ql/api/requests';
 import { ChronoUnit } from '@ql/core/dates';
 import { ensureIsError } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
+import { reportThrown } from '@ql/core/reporting';
 import { HttpCommunicationError } from '@ql/domain/communication';
 import { AuthenticationValidationFailedError, MissingCredentialsError } from '@ql/domain/sign-in';
 import { RealmUser } from '@ql/persistence/people';
@@ -12,11 +12,13 @@ import {
   authenticationActions,
   isNetworkConnectedSelector,
   isUserAutomaticallyLoggedInWhileThrottledSelector,
+  jwtSelector,
 } from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
 import { actionChannel, call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import { isPlatformReachable } from '../connectivity';
+import { noticesAboutPatient } from '../notifications/removal';
 import type { SagaDependencies } from '../start-up';
 import { answerPreparation } from '../workflows';
 import { createLogin } from './login';
@@ -34,8 +36,6 @@ function endsTheLogin(error: Error | undefined): boolean {
     error instanceof MissingCredentialsError
   );
 }
-
-const NOTICES = ['readmitted-patient-notification', 'discharged-patient-notification'];
 
 /** Signs the patient in and keeps them signed in, for as long as the application runs. */
 export function createAuthenticationSaga(dependencies: SagaDependencies) {
@@ -60,23 +60,31 @@ export function createAuthenticationSaga(dependencies: SagaDependencies) {
   }
 
   /** When nine tenths of the token's life are over; at once after an attempt that failed. */
-  function* renewalMoment(lastAttemptFailed: boolean) {
+  function* renewalMoment() {
     const now = clock.instant();
-    const token = readSingleRow(realm, RealmQuarroJWT)?.toDomainObject();
+    const token = yield* select(jwtSelector);
     const isThrottled = yield* select(isUserAutomaticallyLoggedInWhileThrottledSelector);
-    if (!token || lastAttemptFailed || isThrottled) return now;
+    if (!token || isThrottled) return now;
     const remaining = ChronoUnit.MILLIS.between(now, token.getExpiry().toInstant());
     return now.plusMillis(Math.round(remaining * 0.9));
   }
 
-  function* renewalIsDue(lastAttemptFailed: boolean) {
-    const moment = yield* call(renewalMoment, lastAttemptFailed);
-    do yield* delay(POLL_INTERVAL);
-    while (clock.instant().isBefore(moment));
-    while (!(yield* select(isNetworkConnectedSelector))) yield* delay(POLL_INTERVAL);
-    if (yield* select(isUserAutomaticallyLoggedInWhileThrottledSelector)) {
+  function* renewalIsDue() {
+    console.log('remain logged in forked');
+    const moment = yield* call(renewalMoment);
+    yield* delay(POLL_INTERVAL);
+    while (clock.instant().isBefore(moment)) yield* delay(POLL_INTERVAL);
+
+    const waiting = 'remain logged in waiting 60 seconds for next online check - token expired but';
+    while (!(yield* select(isNetworkConnectedSelector))) {
+      console.log(`${waiting} network is offline`);
       yield* delay(POLL_INTERVAL);
     }
+    if (yield* select(isUserAutomaticallyLoggedInWhileThrottledSelector)) {
+      console.log(`${waiting} login attempts are throttled`);
+      yield* delay(POLL_INTERVAL);
+    }
+    console.log('remain logged in - token expired and online - requesting automated login');
   }
 
   function* logOut() {
@@ -92,7 +100,7 @@ export function createAuthenticationSaga(dependencies: SagaDependencies) {
         yield* call(storePassword, undefined);
       } catch (error) {
         // Staying half signed in, without a token, would be worse.
-        reportError(ensureIsError(error));
+        reportThrown(error);
       }
       yield* put(userActions.clearUser());
       yield* put(logout.success());
@@ -103,6 +111,7 @@ export function createAuthenticationSaga(dependencies: SagaDependencies) {
 
   /** What is asked for while another login runs has its turn if that one fails. */
   function* signIn() {
+    console.log('complete initial login started');
     const requests = yield* actionChannel([manualLogin.request, automaticLogin.request]);
     yield* call(sendInitialLoginRequest);
     let failure: Error | undefined;
@@ -113,13 +122,14 @@ export function createAuthenticationSaga(dependencies: SagaDependencies) {
         : yield* call(login.automaticLogin);
     } while (failure);
     requests.close();
+    console.log('complete initial login ending');
   }
 
   function* staySignedIn() {
     let failure: Error | undefined;
     do {
       const { asked } = yield* race({
-        due: call(renewalIsDue, failure !== undefined),
+        due: call(renewalIsDue),
         asked: take([automaticLogin.request, logout.request]),
       });
       yield* put(asked ? remainLoggedInTaskCancelled() : automaticLogin.request());
@@ -132,7 +142,7 @@ export function createAuthenticationSaga(dependencies: SagaDependencies) {
     *run() {
       yield* call(handleStartup);
       yield* answerPreparation('AuthenticationSaga', (ids) =>
-        ids.filter((id) => NOTICES.includes(id)),
+        ids.filter((id) => noticesAboutPatient.includes(id)),
       );
       while (true) {
         yield* call(signIn);

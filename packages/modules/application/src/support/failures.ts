@@ -1,5 +1,5 @@
-import { BaseExtendableError, ensureIsError, type JsonValue } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
+import { BaseExtendableError, type JsonValue } from '@ql/core/errors';
+import { reportError, reportThrown } from '@ql/core/reporting';
 import {
   ConnectionError,
   HttpCommunicationError,
@@ -134,7 +134,7 @@ async function displayErrorDialog(failure: Failure, state: RootState) {
     if (pressed === copy) await copySupportInfoToClipboard(failure, state);
     if (pressed === email) await sendSupportEmail(failure, state);
   } catch (error) {
-    reportError(ensureIsError(error));
+    reportThrown(error);
   }
 }
 

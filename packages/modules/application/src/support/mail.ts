@@ -1,5 +1,4 @@
-import { ensureIsError } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
+import { reportThrown } from '@ql/core/reporting';
 import { clipboard } from '@ql/platform/clipboard';
 import { alert } from '@ql/platform/dialogs';
 import { links } from '@ql/platform/links';
@@ -21,7 +20,7 @@ export async function mailTo(address: string, subject = '', body = ''): Promise<
     await links.open(`mailto:${address}?subject=${encodeURIComponent(subject)}&body=${text}`);
     return true;
   } catch (error) {
-    reportError(ensureIsError(error));
+    reportThrown(error);
   }
   const copy = { title: 'Copy email address' };
   const pressed = await alert("Sorry, we couldn't open your mail app.", advice(address), [

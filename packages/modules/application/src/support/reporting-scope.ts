@@ -1,10 +1,12 @@
 import { NotImplementedError } from '@ql/core/errors';
 import { reportError, SENTRY_CUSTOM_PROPERTY_NAMES } from '@ql/core/reporting';
-import type { User } from '@ql/domain/people';
-import type { AssignedProduct } from '@ql/domain/products';
+import type { Clinic, User } from '@ql/domain/people';
 import { reporting } from '@ql/platform/reporting';
 import { appInfoActions } from '@ql/state/app-info';
-import { assignedProductsAndOptionsUpdatedActionTypes } from '@ql/state/products';
+import {
+  assignedProductsAndOptionsUpdatedActionTypes,
+  type AssignmentWithNews,
+} from '@ql/state/products';
 import type { PayloadAction } from '@ql/state/kit';
 import { userActions } from '@ql/state/user';
 import { takeEvery, takeLatest } from 'typed-redux-saga';
@@ -19,23 +21,30 @@ export function createAnalyticsUserType(user: User): 'PATIENT' | 'CARER' | undef
   return user.isCarer ? 'CARER' : undefined;
 }
 
-function tellWho(user: User | undefined) {
-  const type = user && createAnalyticsUserType(user);
-  if (user && !type) reportError(new NotImplementedError('Unhandled user type'));
-  const clinic = user?.patient.clinic;
-  reporting.setUser(
-    user && {
-      id: user.identity.personId,
-      [userFields.CLINIC_ID]: user.patient.clinic.id,
-      [userFields.CLINIC_NAME]: user.patient.clinic.name,
-      [userFields.CLINIC_DOMAIN]: user.patient.clinic.domain,
-      ...(type && { [userFields.TYPE]: type }),
-    },
-  );
+interface Who {
+  readonly clinic: Clinic;
+  readonly type: string | undefined;
+}
+
+function setTags({ clinic, type }: Partial<Who>) {
   reporting.setTag(tags.CLINIC_ID, clinic?.id);
   reporting.setTag(tags.CLINIC_NAME, clinic?.name);
   reporting.setTag(tags.CLINIC_DOMAIN, clinic?.domain);
   reporting.setTag(tags.USER_TYPE, type);
+}
+
+function tellWho(user: User) {
+  const { clinic } = user.patient;
+  const type = createAnalyticsUserType(user);
+  if (!type) reportError(new NotImplementedError('Unhandled user type'));
+  reporting.setUser({
+    id: user.identity.personId,
+    [userFields.CLINIC_ID]: clinic.id,
+    [userFields.CLINIC_NAME]: clinic.name,
+    [userFields.CLINIC_DOMAIN]: clinic.domain,
+    ...(type && { [userFields.TYPE]: type }),
+  });
+  setTags({ clinic, type });
 }
 
 const { name: patientInfo, PRODUCTS } = contexts.PATIENT_INFO;
@@ -46,7 +55,8 @@ export function* followReportingScope() {
     tellWho(user);
   });
   yield* takeLatest(userActions.clearUser, function* () {
-    tellWho(undefined);
+    reporting.setUser(undefined);
+    setTags({});
     reporting.setContext(patientInfo, undefined);
   });
   yield* takeEvery(appInfoActions.refresh.success, function* ({ payload: { device } }) {
@@ -54,9 +64,7 @@ export function* followReportingScope() {
   });
   yield* takeLatest(
     assignedProductsAndOptionsUpdatedActionTypes,
-    function* ({
-      payload,
-    }: PayloadAction<{ readonly assignedProducts: readonly AssignedProduct[] }>) {
+    function* ({ payload }: PayloadAction<AssignmentWithNews>) {
       const products = payload.assignedProducts.map(({ id }) => id).toSorted();
       reporting.setContext(patientInfo, { [PRODUCTS]: products });
     },

@@ -91,7 +91,7 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
     state: () => store.getState(),
     until,
     settle: surroundings.settle,
-    async signIn(username: string, password = clinic.password) {
+    signIn: async (username: string, password = clinic.password) => {
       await surroundings.settle();
       store.dispatch(authenticationActions.manualLogin.request({ username, password }));
       await surroundings.settle();
@@ -99,7 +99,7 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
       if (!jwt) throw error;
     },
     /** One second after the other; each begins when all requests are answered. */
-    async pass(seconds: number) {
+    pass: async (seconds: number) => {
       for (let second = 0; second < seconds; second++) {
         await surroundings.settle();
         await vi.advanceTimersByTimeAsync(1000);
@@ -107,11 +107,11 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
       await surroundings.settle();
     },
     /** For a request that hangs: time passes all the same. */
-    async passWhileAsking(seconds: number) {
+    passWhileAsking: async (seconds: number) => {
       for (let second = 0; second < seconds; second++) await vi.advanceTimersByTimeAsync(1000);
     },
     /** As if the process were killed. By then it must not have told anybody a secret. */
-    end() {
+    end: () => {
       surroundings.cutOff();
       task.cancel();
       refuseToldSecrets(clinic.password, realm);

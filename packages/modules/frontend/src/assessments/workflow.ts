@@ -27,7 +27,7 @@ function openQuestionnaire() {
 
 function explainFailedStart({ payload: error }: { readonly payload: Error }) {
   if (!(error instanceof StartMultipleAssessmentsError)) return;
-  const { requested, inProgress } = error;
+  const { requestedAssessmentType: requested, inProgressAssessmentType: inProgress } = error;
   void alert(
     `${requested.name} questionnaire`,
     `You're already completing a ${inProgress.name} questionnaire.\n\nYou can start a ${requested.name} questionnaire after you're finished with this one.`,

@@ -62,7 +62,7 @@ function Step({ step, test, supportURL }: StepProps) {
   const message = result && test.deviceIssuesStatus && advice[result];
   return (
     <StepBox testID={`test-step-${name}`}>
-      <StepHeading text={mark && `${title}, ${mark.spoken}`} aria-atomic>
+      <StepHeading text={mark && `${title}, ${mark.spoken}`} role="status">
         <Circle
           testID={`test-step-indicator-${name}`}
           style={mark && { backgroundColor: colors[mark.colour] }}

@@ -33,7 +33,7 @@ afterAll(async () => {
   await clinic.stop();
 });
 
-const record = () => act(() => void answerQuestionnaire(phone, larsAssessmentType));
+const record = () => act(async () => answerQuestionnaire(phone, larsAssessmentType));
 const pass = (seconds: number) => act(() => phone.pass(seconds));
 
 const show = (children: ReactNode) =>

@@ -35,14 +35,19 @@ export function DelegatingQuestionResponseView({
   return <View {...responseModel} {...{ displayMode, setScrollingEnabled, config }} />;
 }
 
-export interface AnswerProps extends AnswerLook {
+export interface QuestionAnswerProps extends AnswerLook {
   readonly response: QuestionResponse | undefined;
   readonly respond: (response: QuestionResponse) => void;
   readonly removeResponse: (response: QuestionResponse) => void;
 }
 
 /** What the patient answers with, without the question's text. */
-export function Answer({ response, respond, removeResponse, ...look }: AnswerProps) {
+export function QuestionAnswer({
+  response,
+  respond,
+  removeResponse,
+  ...look
+}: QuestionAnswerProps) {
   const question: Question = look.question;
   const responseModel = createQuestionResponseModel(
     look.question,

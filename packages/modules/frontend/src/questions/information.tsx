@@ -46,7 +46,7 @@ function InlineQuestionInformationView({
         gap: primitives.spacing.small,
       }}
     >
-      <IconInfo width={40} height={40} fill={text.defaultColor} />
+      <IconInfo width={40} height={40} fill={text.defaultColor} accessibilityLabel="Information" />
       <View style={{ flex: 1, gap: primitives.spacing.smallest }}>
         {title !== undefined && <Body>{title}</Body>}
         <Body>{information}</Body>
@@ -75,7 +75,14 @@ export function PagedQuestionInformationView(inputs: PagedQuestionInformationVie
             gap: primitives.spacing.default,
           }}
         >
-          {showInformationIcon && <IconInfo width={45} height={45} fill={text.defaultColor} />}
+          {showInformationIcon && (
+            <IconInfo
+              width={45}
+              height={45}
+              fill={text.defaultColor}
+              accessibilityLabel="Information"
+            />
+          )}
           {hasTitles && (
             <View style={{ flex: 1, gap: primitives.spacing.small }}>
               {title !== undefined && <Title>{title}</Title>}

@@ -4,9 +4,12 @@ import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
 import { defaultLayoutAnimation, Text, ThemedPressable, ThemedStyledText } from '../widgets';
-import { Answer, type AnswerProps } from './answer';
+import { QuestionAnswer, type QuestionAnswerProps } from './answer';
 
-interface QuestionViewInlineProps extends Omit<AnswerProps, 'displayMode' | 'setScrollingEnabled'> {
+interface QuestionViewInlineProps extends Omit<
+  QuestionAnswerProps,
+  'displayMode' | 'setScrollingEnabled'
+> {
   readonly questionViewFrontendConfig?: QuestionViewFrontendConfig | undefined;
   readonly setCanScrollParentContainer?: (enabled: boolean) => void;
 }
@@ -112,7 +115,11 @@ export const QuestionViewInline = memo(function QuestionViewInline({
   );
   const help = isHelpShown && helpText !== undefined && <HelpText>{helpText}</HelpText>;
   const response = (
-    <Answer {...answer} displayMode="Inline" setScrollingEnabled={setCanScrollParentContainer} />
+    <QuestionAnswer
+      {...answer}
+      displayMode="Inline"
+      setScrollingEnabled={setCanScrollParentContainer}
+    />
   );
 
   return (

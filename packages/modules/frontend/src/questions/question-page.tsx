@@ -1,10 +1,13 @@
 import { memo, useState } from 'react';
 
 import { styled } from '../theme';
-import { Answer, type AnswerProps } from './answer';
+import { QuestionAnswer, type QuestionAnswerProps } from './answer';
 import { PageLayout, QuestionTextPaged } from './page-layout';
 
-interface QuestionViewPagedProps extends Omit<AnswerProps, 'displayMode' | 'setScrollingEnabled'> {
+interface QuestionViewPagedProps extends Omit<
+  QuestionAnswerProps,
+  'displayMode' | 'setScrollingEnabled'
+> {
   readonly setCanSwipeBetweenQuestions: (enabled: boolean) => void;
 }
 
@@ -37,7 +40,7 @@ export const QuestionViewPaged = memo(function QuestionViewPaged({
       }
     >
       {helpText && <HelpText>{helpText}</HelpText>}
-      <Answer
+      <QuestionAnswer
         {...answer}
         displayMode="Paged"
         setScrollingEnabled={(enabled) => {

@@ -72,7 +72,12 @@ export function TypedField({
           style={{ width: 90 }}
         />
         {unitName && (
-          <Text style={[font.size.default, { color: hasError ? colors.error : theme.text.defaultColor }]}>
+          <Text
+            style={[
+              font.size.default,
+              { color: hasError ? colors.error : theme.text.defaultColor },
+            ]}
+          >
             {unitName}
           </Text>
         )}

@@ -77,14 +77,17 @@ export function PagedList<Item>({
   const tell = useEffectEvent(onPage);
   useEffect(() => tell(current), [current]);
 
-  const scrollToPage = (index: number, animated = true) => {
-    // Before the list gets there, so that two quick presses lead two pages on.
-    setCurrent(index);
+  const scroll = (index: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: index * width, animated });
-  };
-  useImperativeHandle(ref, () => ({ scrollToPage }));
+  useImperativeHandle(ref, () => ({
+    scrollToPage(index, animated = true) {
+      // Before the list gets there, so that two quick presses lead two pages on.
+      setCurrent(index);
+      scroll(index, animated);
+    },
+  }));
 
-  const stay = useEffectEvent(() => scrollToPage(current, false));
+  const stay = useEffectEvent(() => scroll(current, false));
   useLayoutEffect(() => stay(), [width]);
 
   return (
