@@ -9,7 +9,7 @@ import {
 import type { SagaDependencies } from '../start-up';
 import { found, type Sender } from './outgoing';
 
-/** What is stored of a task that was done is a part of its programme. */
+/** The stored record of a task only names it; the programme that holds the record knows the rest. */
 export function programmeTasks({ realm, apiClients }: SagaDependencies) {
   const patient = apiClients.qlPlatformPatientApiClient;
 

@@ -11,7 +11,7 @@ const uploadedFile = v.pipe(
   v.object({ content: v.object({ href: v.pipe(v.string(), v.regex(/\S/)) }) }),
 );
 
-/** Another device, or this one after a reinstallation, gets the file from there. */
+/** The platform tells where the file can be downloaded again. */
 export const keepContentUrl =
   (realm: Database) =>
   (file: object, { data }: Answer, sharedFileId: string) => {
