@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { surroundingsOfThisFile } from './kit/phone';
-import { enterCredentials, signIn } from './kit/sign-in';
+import { enterCredentials, signIn } from './kit/patient';
 
 const surroundings = surroundingsOfThisFile();
 
@@ -80,7 +80,7 @@ test('a patient signs in, answers a questionnaire, and the clinic has it', async
 test('what is finished without a network arrives after the next start, once', async () => {
   const { clinic, openPhone } = surroundings;
   const { page, context } = await openPhone();
-  await signIn(page, 'lars2@example.org', clinic.password);
+  await signIn(page, clinic, 'lars2@example.org');
   clinic.faults.push({ path: '*', cut: 'before' });
   await press(page, 'Start');
   await answerQuestions(page);

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 
 import { surroundingsOfThisFile } from './kit/phone';
-import { enterCredentials, signIn } from './kit/sign-in';
+import { enterCredentials, signIn } from './kit/patient';
 
 const surroundings = surroundingsOfThisFile();
 
@@ -34,7 +34,7 @@ test.each([
 
 test('each tab keeps its place', async () => {
   const { page } = await surroundings.openPhone();
-  await signIn(page, 'lars@example.org', surroundings.clinic.password);
+  await signIn(page, surroundings.clinic, 'lars@example.org');
   await press(page, 'My account');
   await title(page, 'My account').waitFor();
   await openTab(page, 'Library');
@@ -59,7 +59,7 @@ test('a link that is opened before the login arrives after it, and an unknown on
   const { page } = await surroundings.openPhone();
   await page.getByLabel('Email').waitFor();
   await openLink(page, 'messages/list');
-  await signIn(page, 'lars@example.org', surroundings.clinic.password);
+  await signIn(page, surroundings.clinic, 'lars@example.org');
   await title(page, 'Messages').waitFor();
   expect(new URL(page.url()).hash).toBe('');
   await openLink(page, 'no/such/place');
@@ -69,7 +69,7 @@ test('a link that is opened before the login arrives after it, and an unknown on
 
 test('a link during a questionnaire opens once the patient agrees to leave', async () => {
   const { page } = await surroundings.openPhone();
-  await signIn(page, 'lars@example.org', surroundings.clinic.password);
+  await signIn(page, surroundings.clinic, 'lars@example.org');
   await press(page, 'Start');
   await title(page, 'LARS').waitFor();
   await openLink(page, 'messages/list');

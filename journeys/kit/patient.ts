@@ -3,11 +3,15 @@ import type { Page } from 'playwright-core';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
+export async function enterCredentials(page: Page, username: string, password: string) {
+  await page.getByLabel('Email').fill(username);
+  await page.getByLabel('Password').fill(password);
+  await press(page, 'Login');
+}
+
 /** The first login on a phone, up to Today. */
 export async function signIn(page: Page, clinic: Clinic, username: string) {
-  await page.getByLabel('Email').fill(username);
-  await page.getByLabel('Password').fill(clinic.password);
-  await press(page, 'Login');
+  await enterCredentials(page, username, clinic.password);
   await press(page, 'Continue');
   await page.getByRole('tab', { name: 'Today' }).waitFor();
 }

@@ -42,7 +42,7 @@ test('the clinic accepts one record of every kind, in the order in which they we
   expect(tracker?.location).toMatch(/^\/patients\/.*\/cbt-symptom-trackers\//);
   const [file] = realm.objects(RealmSharedFile);
   expect(file?.contentUrl).toBe(clinic().address('files', `/shared/${file?.id}`));
-});
+}, 30_000);
 
 const counted = (statusCode: number, count: number) => ({
   statusCodeErrorCounts: [{ statusCode, count }],

@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { CheckedIcon, UncheckedIcon } from '../drawings';
 import { useTheme } from '../theme';
 import { Text, ThemedPressable } from '../widgets';
@@ -49,7 +51,9 @@ export function ThemedCheckbox({
         },
       ]}
     >
-      <Icon width={size} height={size} fill={checkbox.color} />
+      <View style={{ width: size }}>
+        <Icon width={size} height={size} fill={checkbox.color} />
+      </View>
       <Text
         style={[
           isField ? multipleChoiceQuestion.option.fontSize : font.size.default,

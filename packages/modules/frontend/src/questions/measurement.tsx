@@ -22,7 +22,7 @@ import { boundClock, longDate } from './date-labels';
 import { NO_DATE } from './dates';
 import { MomentSelect } from './moment-select';
 import { QuestionName } from './question-name';
-import { FieldMessage, numberText } from './typed-answers';
+import { DigitsWide, FieldMessage, numberText } from './typed-answers';
 import { readAmount } from './typed-values';
 
 interface MeasurementFormProps extends Pick<
@@ -95,17 +95,18 @@ function MeasurementForm({
           <Label>Amount</Label>
           <View style={{ flexDirection: 'row', alignItems: 'center' }}>
             <View style={{ flex: 1 }} />
-            <TextField
-              value={amount}
-              onChangeText={(text) => {
-                setAmount(text.trim());
-                setChecked({ ...isChecked, amount: true });
-              }}
-              accessibilityLabel="Amount"
-              keyboardType="numeric"
-              hasError={amountMessage !== undefined}
-              style={{ width: 100 }}
-            />
+            <DigitsWide>
+              <TextField
+                value={amount}
+                onChangeText={(text) => {
+                  setAmount(text.trim());
+                  setChecked({ ...isChecked, amount: true });
+                }}
+                accessibilityLabel="Amount"
+                keyboardType="numeric"
+                hasError={amountMessage !== undefined}
+              />
+            </DigitsWide>
             <Text style={{ flex: 1, paddingLeft: primitives.spacing.small }}>{unitName}</Text>
           </View>
           <FieldMessage message={amountMessage} isCentered />

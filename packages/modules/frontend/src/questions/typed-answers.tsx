@@ -5,7 +5,7 @@ import type {
   QuestionResponsesModel,
   QuestionsDisplayMode,
 } from '@ql/domain/questions';
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
@@ -30,6 +30,27 @@ export const FieldMessage = ({ message, isCentered = false }: FieldMessageProps)
     {message && <MessageText style={isCentered && { textAlign: 'center' }}>{message}</MessageText>}
   </LiveRegion>
 );
+
+/** Makes room for eight digits in whatever size the patient reads texts. */
+export function DigitsWide({ children }: { readonly children: ReactNode }) {
+  const { textField, primitives } = useTheme();
+  return (
+    <View>
+      <Text
+        aria-hidden
+        style={{
+          height: 0,
+          overflow: 'hidden',
+          paddingHorizontal: primitives.spacing.small,
+          fontSize: textField.fontSize.fontSize,
+        }}
+      >
+        00000000
+      </Text>
+      {children}
+    </View>
+  );
+}
 
 interface TypedFieldProps {
   readonly text: string;
@@ -63,14 +84,15 @@ export function TypedField({
           gap: spacing.default,
         }}
       >
-        <TextField
-          value={text}
-          onChangeText={onChangeText}
-          keyboardType={keyboardType}
-          accessibilityLabel={name}
-          hasError={hasError}
-          style={{ width: 90 }}
-        />
+        <DigitsWide>
+          <TextField
+            value={text}
+            onChangeText={onChangeText}
+            keyboardType={keyboardType}
+            accessibilityLabel={name}
+            hasError={hasError}
+          />
+        </DigitsWide>
         {unitName && (
           <Text
             style={[
