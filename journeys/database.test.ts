@@ -1,44 +1,12 @@
-import { mkdtemp, rm, writeFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import path from 'node:path';
-
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
-import { build } from 'vite';
 
 import { databaseCases } from '../packages/modules/persistence/src/database/cases';
 import { launchBrowser } from './kit/browser';
-import { serve } from './kit/site';
+import { servePage } from './kit/page';
 
-let folder: string;
 let browser: Browser;
-let site: Awaited<ReturnType<typeof serve>>;
-
-async function bundlePage() {
-  const sqlite = path.resolve('node_modules/@evolu/sqlite-wasm/sqlite-wasm');
-  await build({
-    configFile: false,
-    logLevel: 'error',
-    resolve: {
-      extensions: ['.web.ts', '.ts'],
-      alias: {
-        '@evolu/sqlite-wasm/sqlite-wasm': sqlite,
-        '@evolu/sqlite-wasm/sqlite3.wasm': `${sqlite}/jswasm/sqlite3.wasm?url`,
-      },
-    },
-    build: {
-      outDir: folder,
-      rolldownOptions: {
-        input: 'journeys/database-page.ts',
-        output: { entryFileNames: 'page.js' },
-      },
-    },
-  });
-  await writeFile(
-    path.join(folder, 'index.html'),
-    '<script type="module" src="/page.js"></script>',
-  );
-}
+let site: Awaited<ReturnType<typeof servePage>>;
 
 async function openPage(context?: BrowserContext): Promise<Page> {
   const page = await (context ?? (await browser.newContext())).newPage();
@@ -47,16 +15,13 @@ async function openPage(context?: BrowserContext): Promise<Page> {
 }
 
 beforeAll(async () => {
-  folder = await mkdtemp(path.join(tmpdir(), 'database-page-'));
-  await bundlePage();
-  site = await serve(folder);
+  site = await servePage('journeys/database-page.ts');
   browser = await launchBrowser();
 });
 
 afterAll(async () => {
   await browser.close();
   site.server.close();
-  await rm(folder, { recursive: true });
 });
 
 describe('in a page', () => {

@@ -20,18 +20,17 @@ function makeKeyPair(name) {
   writeFileSync(keyFile(name), pair.privateKey, { mode: 0o600 });
 }
 
-function developmentEnvironmentFile() {
+function developmentSettings() {
   mkdirSync(folder, { recursive: true });
   makeKeyPair('clinic');
   makeKeyPair('stranger');
-  const file = path.join(folder, 'build.env');
   const publicKey = readFileSync(keyFile('clinic-public'), 'utf8').trim();
   const settings = readFileSync(path.join(root, 'development.env'), 'utf8');
-  writeFileSync(file, `${settings}QUARRO_PUBLIC_KEY="${publicKey}"\n`);
-  return file;
+  return `${settings}QUARRO_PUBLIC_KEY="${publicKey}"\n`;
 }
 
 export function readBuildEnvironment() {
-  const settings = readFileSync(process.env.ENVFILE ?? developmentEnvironmentFile(), 'utf8');
+  const { ENVFILE } = process.env;
+  const settings = ENVFILE ? readFileSync(ENVFILE, 'utf8') : developmentSettings();
   return { ...parseEnv(settings), BUILD_TIMESTAMP: `${new Date().toISOString()}[UTC]` };
 }

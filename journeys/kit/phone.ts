@@ -7,6 +7,11 @@ import { serve } from './site';
 
 const BUILD = process.env.WEB_BUILD ?? 'packages/apps/ql-app/dist/web';
 
+const serveBuild = () => serve(BUILD);
+
+/** Lies beside the build that patients get, and has the gallery too. */
+export const serveDevelopmentBuild = () => serve(`${BUILD}-dev`);
+
 export interface Phone {
   readonly page: Page;
   readonly context: BrowserContext;
@@ -19,6 +24,8 @@ const ourOwn = /^(?:https?:\/\/(?:[\w.-]+\.)?localhost[:/]|data:|blob:)/;
 /** A phone with nothing on it yet. */
 async function openPhone(browser: Browser, address: string): Promise<Phone> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  // A development build loads its page anew when its bundler doesn't answer.
+  await context.routeWebSocket(/\/(hot|message)$/, () => {});
   const complaints: string[] = [];
   context.on('page', (page) => {
     page.on('console', (message) => {
@@ -36,21 +43,21 @@ async function openPhone(browser: Browser, address: string): Promise<Phone> {
 
 export interface Surroundings {
   readonly clinic: Clinic;
-  readonly openPhone: () => Promise<Phone>;
+  readonly openPhone: (path?: string) => Promise<Phone>;
   readonly stop: () => Promise<void>;
 }
 
-/** The web build, a clinic of its own, and a browser in which the build finds it. */
-export async function setUp(): Promise<Surroundings> {
+/** A site, a clinic of its own, and a browser in which the site finds it. */
+export async function setUp(serveSite = serveBuild): Promise<Surroundings> {
   const clinic = await startClinic();
-  const site = await serve(BUILD);
+  const site = await serveSite();
   const clinicPort = new URL(clinic.address('patient')).port;
   const browser = await launchBrowser([
     `--host-resolver-rules=MAP *.localhost:8100 127.0.0.1:${clinicPort}`,
   ]);
   return {
     clinic,
-    openPhone: () => openPhone(browser, site.address),
+    openPhone: (path = '/') => openPhone(browser, site.address + path),
     async stop() {
       await browser.close();
       site.server.close();
@@ -60,9 +67,9 @@ export async function setUp(): Promise<Surroundings> {
 }
 
 /** The same for all tests of a file. */
-export function surroundingsOfThisFile() {
+export function surroundingsOfThisFile(serveSite = serveBuild) {
   const surroundings: Partial<Surroundings> = {};
-  beforeAll(async () => void Object.assign(surroundings, await setUp()));
+  beforeAll(async () => void Object.assign(surroundings, await setUp(serveSite)));
   afterAll(() => surroundings.stop?.());
   return surroundings as Surroundings;
 }

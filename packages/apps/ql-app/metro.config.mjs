@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, renameSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import path from 'node:path';
 
@@ -9,7 +9,9 @@ import { readBuildEnvironment } from '../../../scripts/build-environment.mjs';
 const environment = readBuildEnvironment();
 const generated = path.join(import.meta.dirname, '.generated/build-environment.json');
 mkdirSync(path.dirname(generated), { recursive: true });
-writeFileSync(generated, JSON.stringify(environment));
+// Another bundler may be reading it.
+writeFileSync(`${generated}.${process.pid}`, JSON.stringify(environment));
+renameSync(`${generated}.${process.pid}`, generated);
 
 const { resolve } = createRequire(import.meta.url);
 const sqlite = resolve('@evolu/sqlite-wasm/package.json');

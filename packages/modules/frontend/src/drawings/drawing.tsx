@@ -17,8 +17,18 @@ interface DrawingSurfaceProps
 
 const ICON_BOX = '0 0 90 90';
 
-export function Drawing({ accessibilityLabel, ...surface }: DrawingSurfaceProps) {
-  return <Svg viewBox={ICON_BOX} {...surface} {...describeDrawing(accessibilityLabel)} />;
+// Browsers would squeeze a drawing that stands beside a long text.
+const rigid = { flexShrink: 0 };
+
+export function Drawing({ accessibilityLabel, style, ...surface }: DrawingSurfaceProps) {
+  return (
+    <Svg
+      viewBox={ICON_BOX}
+      {...surface}
+      {...describeDrawing(accessibilityLabel)}
+      style={[rigid, style]}
+    />
+  );
 }
 
 export const roundLines = {

@@ -5,12 +5,12 @@ import { useState } from 'react';
 
 import { IconGoals, IconVideoCamera } from '../drawings';
 import {
-  BasicText,
   DayPicker,
   ErrorMessageContainer,
   ErrorMessageText,
   SelectButton,
   SelectButtonTextWithArrow,
+  Text,
   TextField,
   ThemedSwitch,
 } from '../widgets';
@@ -85,7 +85,7 @@ export function Fields() {
         </SelectButton>
         <SelectButton>
           <SelectButtonTextWithArrow>
-            <BasicText>Content of its own</BasicText>
+            <Text>Content of its own</Text>
           </SelectButtonTextWithArrow>
         </SelectButton>
       </Example>

@@ -9,6 +9,7 @@ import { Background, ScrollView } from '../widgets';
 import { Buttons } from './buttons';
 import { Charts } from './charts';
 import { Colours } from './colours';
+import { Dialogs } from './dialogs';
 import { Drawings } from './drawings';
 import { Fields } from './fields';
 import { Headers } from './headers';
@@ -26,6 +27,7 @@ const sections = {
   Texts,
   Buttons,
   Fields,
+  Dialogs,
   Headers,
   Lists,
   Panels,

@@ -20,7 +20,7 @@ import {
   NavHeaderMoreMenuButton,
   NavigationHeaderButton,
 } from '../widgets';
-import { Example } from './section';
+import { Example, Ground } from './section';
 
 const { Navigator, Screen } = createNativeStackNavigator();
 
@@ -65,12 +65,14 @@ function Pagination() {
         dotColor={medication.todayPaginationDotColor}
         inactiveDotColor={medication.todayPaginationInactiveDotColor}
       />
-      <CarouselPagination
-        numberOfDots={40}
-        activeDotIndex={page}
-        dotColor={informationScreen.paginationActiveColor}
-        inactiveDotColor={informationScreen.paginationInactiveDotColor}
-      />
+      <Ground>
+        <CarouselPagination
+          numberOfDots={40}
+          activeDotIndex={page}
+          dotColor={informationScreen.paginationActiveColor}
+          inactiveDotColor={informationScreen.paginationInactiveDotColor}
+        />
+      </Ground>
       <NavButton title="Next page" onPress={() => setPage((page + 1) % 40)} />
     </Example>
   );

@@ -16,6 +16,7 @@ import {
   PanelHeader,
   ProgressBar,
   SummaryPanel,
+  Text,
   ThemedGridButton,
   TwoColumnItem,
 } from '../widgets';
@@ -41,6 +42,12 @@ function SummaryPanels() {
   return (
     <Example name="SummaryPanel">
       <Ground>
+        <SummaryPanel
+          title="Anxiety - at work"
+          titleAlignment="Left"
+          bodyContent={<Centered>Breathe slowly.</Centered>}
+          marginPlacement="bottom"
+        />
         <SummaryPanel
           title="Weight"
           bodyContent={<Centered>Record your weight as often as your clinic asks.</Centered>}
@@ -78,12 +85,6 @@ function SummaryPanels() {
           primaryButtonTitle="Record unscheduled use"
           primaryButtonOnPress={nothing}
         />
-        <SummaryPanel
-          title="Anxiety - at work"
-          titleAlignment="Left"
-          bodyContent={<Centered>Breathe slowly.</Centered>}
-          marginPlacement="bottom"
-        />
       </Ground>
     </Example>
   );
@@ -108,7 +109,7 @@ export function Panels() {
       <SummaryPanels />
       <Example name="ExpandableContainer, that can be opened and that is always open">
         <ExpandableContainer
-          headingContent={<BasicText>Attachments</BasicText>}
+          headingContent={<Text>Attachments</Text>}
           bodyContent={<BasicText>Two photos</BasicText>}
         />
         <ExpandableContainer

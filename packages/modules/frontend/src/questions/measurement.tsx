@@ -14,7 +14,6 @@ import {
   RightSide,
   ScrollView,
   Text,
-  TextField,
 } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { ThemedCheckbox } from './checkbox';
@@ -22,7 +21,7 @@ import { boundClock, longDate } from './date-labels';
 import { NO_DATE } from './dates';
 import { MomentSelect } from './moment-select';
 import { QuestionName } from './question-name';
-import { DigitsWide, FieldMessage, numberText } from './typed-answers';
+import { FieldMessage, NumberField, numberText } from './typed-answers';
 import { readAmount } from './typed-values';
 
 interface MeasurementFormProps extends Pick<
@@ -95,18 +94,16 @@ function MeasurementForm({
           <Label>Amount</Label>
           <View style={{ flexDirection: 'row', alignItems: 'center' }}>
             <View style={{ flex: 1 }} />
-            <DigitsWide>
-              <TextField
-                value={amount}
-                onChangeText={(text) => {
-                  setAmount(text.trim());
-                  setChecked({ ...isChecked, amount: true });
-                }}
-                accessibilityLabel="Amount"
-                keyboardType="numeric"
-                hasError={amountMessage !== undefined}
-              />
-            </DigitsWide>
+            <NumberField
+              value={amount}
+              onChangeText={(text) => {
+                setAmount(text.trim());
+                setChecked({ ...isChecked, amount: true });
+              }}
+              accessibilityLabel="Amount"
+              keyboardType="numeric"
+              hasError={amountMessage !== undefined}
+            />
             <Text style={{ flex: 1, paddingLeft: primitives.spacing.small }}>{unitName}</Text>
           </View>
           <FieldMessage message={amountMessage} isCentered />

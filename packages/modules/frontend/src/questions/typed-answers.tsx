@@ -5,11 +5,17 @@ import type {
   QuestionResponsesModel,
   QuestionsDisplayMode,
 } from '@ql/domain/questions';
-import { useState, type ReactNode } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { LiveRegion, Text, TextField, type TextInputProps } from '../widgets';
+import {
+  LiveRegion,
+  Text,
+  TEXT_FIELD_CONTAINER_HEIGHT,
+  TextField,
+  type TextInputProps,
+} from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { useQuestionName } from './question-name';
 import { readMinutes, readNumber, type Typed } from './typed-values';
@@ -31,23 +37,22 @@ export const FieldMessage = ({ message, isCentered = false }: FieldMessageProps)
   </LiveRegion>
 );
 
-/** Makes room for eight digits in whatever size the patient reads texts. */
-export function DigitsWide({ children }: { readonly children: ReactNode }) {
+/** Has room for eight digits, in whatever size the patient reads texts. */
+export function NumberField(inputs: ComponentProps<typeof TextField>) {
   const { textField, primitives } = useTheme();
   return (
-    <View>
+    <View style={{ minHeight: TEXT_FIELD_CONTAINER_HEIGHT }}>
       <Text
         aria-hidden
         style={{
-          height: 0,
-          overflow: 'hidden',
-          paddingHorizontal: primitives.spacing.small,
+          opacity: 0,
+          padding: primitives.spacing.small,
           fontSize: textField.fontSize.fontSize,
         }}
       >
         00000000
       </Text>
-      {children}
+      <TextField {...inputs} style={{ position: 'absolute', inset: 0 }} />
     </View>
   );
 }
@@ -84,15 +89,13 @@ export function TypedField({
           gap: spacing.default,
         }}
       >
-        <DigitsWide>
-          <TextField
-            value={text}
-            onChangeText={onChangeText}
-            keyboardType={keyboardType}
-            accessibilityLabel={name}
-            hasError={hasError}
-          />
-        </DigitsWide>
+        <NumberField
+          value={text}
+          onChangeText={onChangeText}
+          keyboardType={keyboardType}
+          accessibilityLabel={name}
+          hasError={hasError}
+        />
         {unitName && (
           <Text
             style={[

@@ -26,12 +26,12 @@ interface NavigationHeaderButtonProps extends Pick<
   hitSlop?: Insets;
 }
 
-const Content = styled(View, {
-  minWidth: 44,
-  minHeight: 44,
-  alignItems: 'center',
-  justifyContent: 'center',
-});
+const Content = styled(
+  View,
+  { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  // Browsers put a header's buttons right at the edge.
+  (_, { primitives }) => ({ paddingHorizontal: primitives.spacing.small }),
+);
 
 const Label = styled(Text, { textAlign: 'center' }, (_, { primitives }) => ({
   ...primitives.font.size.smaller,

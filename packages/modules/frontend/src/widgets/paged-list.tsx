@@ -50,6 +50,43 @@ interface PagedListInputs<Item> {
   readonly scrollEnabled?: boolean;
 }
 
+/** A page in view for longer than this is where the list has stopped, wherever it was bound. */
+const LONGEST_PASSING_MS = 300;
+
+/** The page in view, or the one that the list is on its way to. */
+function useCurrentPage(visiblePercent: number) {
+  const [current, setCurrent] = useState(0);
+  const destination = useRef<number>(undefined);
+  const stop = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  // Lists refuse to have this changed.
+  const [tracking] = useState<ViewabilityConfigCallbackPairs>(() => [
+    {
+      viewabilityConfig: { itemVisiblePercentThreshold: visiblePercent },
+      onViewableItemsChanged: ({ viewableItems: [seen] }) => {
+        clearTimeout(stop.current);
+        const index = seen?.index;
+        if (typeof index !== 'number') return;
+        const arrive = () => {
+          destination.current = undefined;
+          setCurrent(index);
+        };
+        const isPassing = destination.current !== undefined && destination.current !== index;
+        if (isPassing) stop.current = setTimeout(arrive, LONGEST_PASSING_MS);
+        else arrive();
+      },
+    },
+  ]);
+
+  const leaveFor = (index: number) => {
+    clearTimeout(stop.current);
+    if (index !== current) destination.current = index;
+    setCurrent(index);
+  };
+
+  return { current, tracking, leaveFor };
+}
+
 /** Pages as wide as the window, side by side. */
 export function PagedList<Item>({
   ref,
@@ -62,17 +99,7 @@ export function PagedList<Item>({
 }: PagedListInputs<Item>) {
   const { width } = useWindowDimensions();
   const list = useRef<FlatList<Item>>(null);
-  const [current, setCurrent] = useState(0);
-
-  // Lists refuse to have this changed.
-  const [tracking] = useState<ViewabilityConfigCallbackPairs>(() => [
-    {
-      viewabilityConfig: { itemVisiblePercentThreshold: visiblePercent },
-      onViewableItemsChanged: ({ viewableItems: [seen] }) => {
-        if (typeof seen?.index === 'number') setCurrent(seen.index);
-      },
-    },
-  ]);
+  const { current, tracking, leaveFor } = useCurrentPage(visiblePercent);
 
   const tell = useEffectEvent(onPage);
   useEffect(() => tell(current), [current]);
@@ -81,8 +108,8 @@ export function PagedList<Item>({
     list.current?.scrollToOffset({ offset: index * width, animated });
   useImperativeHandle(ref, () => ({
     scrollToPage(index, animated = true) {
-      // Before the list gets there, so that two quick presses lead two pages on.
-      setCurrent(index);
+      // At once, so that two quick presses lead two pages on.
+      leaveFor(index);
       scroll(index, animated);
     },
   }));

@@ -51,6 +51,16 @@ export function Text(inputs: TextProps) {
   return isNested ? text : <IsNested value>{text}</IsNested>;
 }
 
+// As on phones: several lines make the field grow, and a placeholder is paler than the text.
+const growing: TextStyle & { fieldSizing: 'content' } = { fieldSizing: 'content' };
+const { base: placeholderColor } = QLThemePrimitives.colors.grey;
+
 export function TextInput(inputs: TextInputProps) {
-  return <NativeTextInput {...inputs} style={scaled([rootText, inputs.style], inputs)} />;
+  return (
+    <NativeTextInput
+      placeholderTextColor={placeholderColor}
+      {...inputs}
+      style={scaled([rootText, inputs.multiline && growing, inputs.style], inputs)}
+    />
+  );
 }

@@ -1,0 +1,46 @@
+import { rmSync } from 'node:fs';
+import { mkdtemp, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+import { build } from 'vite';
+
+import { buildEnvironmentPlugin } from '../../scripts/vite-options.mjs';
+import { serve } from './site';
+
+const sqlite = path.resolve('node_modules/@evolu/sqlite-wasm/sqlite-wasm');
+
+/** Serves an empty page that runs this script, with phone services in their form for browsers. */
+export async function servePage(script: string) {
+  const folder = await mkdtemp(path.join(tmpdir(), 'page-'));
+  await build({
+    configFile: false,
+    logLevel: 'error',
+    define: { __DEV__: 'false' },
+    plugins: [buildEnvironmentPlugin()],
+    resolve: {
+      extensions: ['.web.ts', '.web.js', '.ts', '.js'],
+      alias: {
+        'react-native': 'react-native-web',
+        '@evolu/sqlite-wasm/sqlite-wasm': sqlite,
+        '@evolu/sqlite-wasm/sqlite3.wasm': `${sqlite}/jswasm/sqlite3.wasm?url`,
+      },
+    },
+    build: {
+      outDir: folder,
+      rolldownOptions: {
+        input: script,
+        output: { entryFileNames: 'page.js' },
+        // Expo's sources import types as if they were values.
+        shimMissingExports: true,
+      },
+    },
+  });
+  await writeFile(
+    path.join(folder, 'index.html'),
+    '<script type="module" src="/page.js"></script>',
+  );
+  const site = await serve(folder);
+  site.server.on('close', () => rmSync(folder, { recursive: true }));
+  return site;
+}
