@@ -1,87 +1,95 @@
 import type { Page } from 'playwright-core';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 
-import { serveDevelopmentBuild, surroundingsOfThisFile, type Phone } from './kit/phone';
+import { serveDevelopmentBuild, surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile(serveDevelopmentBuild);
 
-let phone: Phone;
 let page: Page;
+let complaints: readonly string[];
 
-beforeAll(async () => {
-  phone = await surroundings.openPhone('/gallery');
-  ({ page } = phone);
+beforeEach(async () => {
+  ({ page, complaints } = await surroundings.openPhone('/gallery'));
   await page.getByText('Colours', { exact: true }).waitFor();
 });
 
 type Role = Parameters<Page['getByRole']>[0];
 
-const pressKey = (role: Role, name: string, key = 'Enter') =>
-  page.getByRole(role, { name, exact: true }).press(key);
-const focused = (role: Role, name: string) =>
-  page.getByRole(role, { name, exact: true }).and(page.locator(':focus')).waitFor();
+const control = (role: Role, name: string) => page.getByRole(role, { name, exact: true });
 
-const w = () => page.evaluate(() => document.activeElement?.outerHTML.slice(0, 300));
-test('a dialog over an open modal', async () => {
-  await pressKey('button', 'Write a note');
-  await focused('textbox', 'Note');
-  await page.keyboard.type('Hello');
-  await page.keyboard.press('Tab');
-  await focused('button', 'Close');
-  await page.screenshot({ path: '/tmp/g6/modal.png' });
-  await page.keyboard.press('Enter');
-  await focused('button', 'Stay');
-  await page.screenshot({ path: '/tmp/g6/alert.png' });
-  await page.keyboard.press('Escape');
-  await focused('button', 'Close');
-  await page.keyboard.press('Enter');
-  await page.keyboard.press('Tab');
-  await focused('button', 'Leave');
-  await page.keyboard.press('Enter');
-  await page.getByRole('textbox', { name: 'Note' }).waitFor({ state: 'detached' });
-  console.log(await w());
-});
-test('a menu', async () => {
-  await pressKey('button', 'more menu');
-  await page.getByRole('menu').waitFor();
-  await page.waitForTimeout(500);
-  console.log(await w());
-  await page.screenshot({ path: '/tmp/g6/menu.png' });
-  await page.keyboard.press('Tab');
-  console.log(await w());
-  await page.keyboard.press('Enter');
-  await page.getByText('chosen: abandon').waitFor();
-  console.log(await w());
-});
-test('date', async () => {
-  await pressKey('button', 'Choose a date');
-  await page.getByRole('alertdialog').waitFor();
-  console.log(await w());
-  await page.screenshot({ path: '/tmp/g6/date.png' });
+async function press(...keys: readonly string[]) {
+  for (const key of keys) await page.keyboard.press(key);
+}
+
+const hasFocus = (role: Role, name: string) =>
+  control(role, name).and(page.locator(':focus')).waitFor();
+
+test('a field, a day, a date and a menu obey the keyboard', async () => {
+  await control('textbox', 'Email').press('a');
+  expect(await control('textbox', 'Email').inputValue()).toBe('a');
+
+  expect(await control('button', 'Next day').isDisabled()).toBe(true);
+  await control('combobox', 'Day').press('ArrowUp');
+  expect(await control('button', 'Next day').isDisabled()).toBe(false);
+
+  await control('button', 'Choose a date').press('Enter');
+  await control('alertdialog', 'Pick a date').waitFor();
   await page.keyboard.type('03052024');
-  await page.keyboard.press('Enter');
-  console.log(await page.getByText('DateTimePicker, chosen').textContent());
-  console.log(await w());
+  await press('Enter');
+  await page.getByText('chosen: 05/03/2024').waitFor();
+
+  await control('button', 'more menu').press('Enter');
+  await hasFocus('menuitem', 'Print diary');
+  await press('Tab', 'Enter');
+  await page.getByText('chosen: abandon').waitFor();
+  await hasFocus('button', 'more menu');
 });
-test('day', async () => {
-  await page.getByRole('combobox', { name: 'Day' }).focus();
-  await page.screenshot({ path: '/tmp/g6/day.png' });
-  await page.keyboard.press('ArrowUp');
-  console.log(await page.getByRole('combobox', { name: 'Day' }).locator('xpath=..').textContent());
-  });
-test('chart', async () => {
-  const chart = page.getByText(/^VeskEChart/).locator('xpath=..').locator('svg');
-  console.log((await chart.boundingBox()));
+
+test('a dialog over an open modal takes its own keys', async () => {
+  await control('button', 'Write a note').press('Enter');
+  await hasFocus('textbox', 'Note');
+  await press('Tab', 'Enter');
+  await hasFocus('button', 'Stay');
+  await press('Escape');
+  await hasFocus('button', 'Close');
+  await press('Enter', 'Tab');
+  await hasFocus('button', 'Leave');
+  await press('Enter');
+  await hasFocus('button', 'Write a note');
+});
+
+test('a chart is resized, zoomed, and keeps nothing of the last one', async () => {
+  const example = page.getByText(/^VeskEChart/).locator('..');
+  const chart = example.locator('svg');
+  const band = chart.locator('path[fill="#6cb418"]');
   await page.setViewportSize({ width: 500, height: 844 });
-  await page.waitForTimeout(300);
-  console.log((await chart.boundingBox()));
+  await expect.poll(() => chart.getAttribute('width')).toBe('438');
+  expect(await band.count()).toBe(1);
   await chart.hover();
-  await page.mouse.wheel(0, -300);
-  await page.waitForTimeout(300);
-  console.log(await page.getByText(/^VeskEChart/).textContent(), await chart.evaluate((e) => e.outerHTML.match(/fill="#6cb418"/g)?.length));
-  await pressKey('button', 'Toggle the band');
-  await page.waitForTimeout(300);
-  console.log(await page.getByText(/^VeskEChart/).textContent(), await chart.evaluate((e) => e.outerHTML.match(/fill="#6cb418"/g)?.length));
-  console.log(phone.complaints);
-  expect(1).toBe(2);
+  await page.mouse.wheel(0, -100);
+  await example.getByText(/zoomed to: \d+ days/).waitFor();
+  await control('button', 'Toggle the band').press('Enter');
+  await band.waitFor({ state: 'detached' });
+});
+
+test.each([
+  ['gallery', '100%'],
+  ['gallery-large-text', '200%'],
+])('%s: nothing is wider than the window', async (name, fontSize) => {
+  await page.addStyleTag({ content: `html { font-size: ${fontSize} }` });
+  const height = await page.evaluate(() =>
+    Math.max(...Array.from(document.querySelectorAll('div'), ({ scrollHeight }) => scrollHeight)),
+  );
+  await page.setViewportSize({ width: 390, height });
+  await page.screenshot({ path: `journeys/pictures/${name}.png` });
+  const tooWide = await page.evaluate(() =>
+    Array.from(document.querySelectorAll('#root *:not(svg *)'))
+      .filter((element) => {
+        const { left, right } = element.getBoundingClientRect();
+        return Math.ceil(left) < 0 || Math.floor(right) > innerWidth;
+      })
+      .map((element) => element.outerHTML),
+  );
+  expect(tooWide).toEqual([]);
+  expect(complaints).toEqual([]);
 });

@@ -67,13 +67,16 @@ export function Menu<Id extends string>({ title, actions, onAction, children }: 
   const { height: windowHeight } = useWindowDimensions();
   const [anchor, setAnchor] = useState<View | null>(null);
   const chosen = useRef<Id>(undefined);
+  // Holds while the menu fades away, too.
   const [place, setPlace] = useState<ViewStyle>();
+  const [isOpen, setOpen] = useState(false);
 
   const open = () =>
-    anchor?.measureInWindow((_x, top, _width, height) =>
-      setPlace(top < windowHeight / 2 ? { top: top + height } : { bottom: windowHeight - top }),
-    );
-  const close = () => setPlace(undefined);
+    anchor?.measureInWindow((_x, top, _width, height) => {
+      setPlace(top < windowHeight / 2 ? { top: top + height } : { bottom: windowHeight - top });
+      setOpen(true);
+    });
+  const close = () => setOpen(false);
 
   const act = () => {
     if (chosen.current !== undefined) onAction(chosen.current);
@@ -81,6 +84,7 @@ export function Menu<Id extends string>({ title, actions, onAction, children }: 
   };
 
   const choose = (id: Id) => {
+    if (!isOpen) return;
     chosen.current = id;
     close();
     // iOS shows nothing new before the menu has gone, and only iOS needs to be waited for.
@@ -93,7 +97,7 @@ export function Menu<Id extends string>({ title, actions, onAction, children }: 
       <Modal
         transparent
         animationType="fade"
-        visible={place !== undefined}
+        visible={isOpen}
         onRequestClose={close}
         onDismiss={act}
       >

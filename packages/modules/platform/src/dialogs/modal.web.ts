@@ -56,9 +56,14 @@ export function showModal<Button extends AlertButton>(
   form.method = 'dialog';
   const row = element('div', { display: 'flex', flexWrap: 'wrap', gap: '10px' });
   row.append(...buttons.map(buttonElement));
-  form.append(element('h2', { fontSize: '1.0625rem', fontWeight: 'bold' }, title), body, row);
+  const heading = { fontFamily: 'DMSans-Bold, sans-serif', fontSize: '1.0625rem' };
+  form.append(element('h2', heading, title), body, row);
   dialog.append(form);
   document.body.append(dialog);
+  // A modal below this one would close at the release of the same Escape key.
+  dialog.addEventListener('cancel', () =>
+    addEventListener('keyup', (event) => event.stopPropagation(), { capture: true, once: true }),
+  );
   dialog.showModal();
   signal?.addEventListener('abort', () => dialog.close());
   return new Promise((resolve) => {
