@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 
+import { outsideWindow } from './kit/look';
 import { serveDevelopmentBuild, surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile(serveDevelopmentBuild);
@@ -82,14 +83,6 @@ test.each([
   );
   await page.setViewportSize({ width: 390, height });
   await page.screenshot({ path: `journeys/pictures/${name}.png` });
-  const tooWide = await page.evaluate(() =>
-    Array.from(document.querySelectorAll('#root *:not(svg *)'))
-      .filter((element) => {
-        const { left, right } = element.getBoundingClientRect();
-        return Math.ceil(left) < 0 || Math.floor(right) > innerWidth;
-      })
-      .map((element) => element.outerHTML),
-  );
-  expect(tooWide).toEqual([]);
+  expect(await outsideWindow(page.locator('#root'))).toEqual([]);
   expect(complaints).toEqual([]);
 });

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { surroundingsOfThisFile } from './kit/phone';
-import { enterCredentials, signIn } from './kit/patient';
+import { enterCredentials, pressOnCard, signIn } from './kit/patient';
 
 const surroundings = surroundingsOfThisFile();
 
@@ -55,7 +55,7 @@ test('a patient signs in, answers a questionnaire, and the clinic has it', async
   await page.getByText('LARS Score').waitFor();
   await picture(page, 'today');
 
-  await press(page, 'Start');
+  await pressOnCard(page, 'Start');
   await answerQuestions(page, 2);
   await picture(page, 'confirmation');
   await press(page, 'Go to question 3');
@@ -82,7 +82,7 @@ test('what is finished without a network arrives after the next start, once', as
   const { page, context } = await openPhone();
   await signIn(page, clinic, 'lars2@example.org');
   clinic.faults.push({ path: '*', cut: 'before' });
-  await press(page, 'Start');
+  await pressOnCard(page, 'Start');
   await answerQuestions(page);
   await press(page, 'Complete');
   await page.getByText('26', { exact: true }).waitFor();

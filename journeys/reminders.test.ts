@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { signIn } from './kit/patient';
+import { goBack, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -83,7 +83,7 @@ test('a patient finds out why reminders may not arrive', async () => {
   await page.getByRole('alert').click();
   await press(page, 'Contact technical support');
   await page.getByRole('heading', { name: 'Technical support' }).waitFor();
-  await press(page, 'Go back');
+  await goBack(page);
 
   await page.addStyleTag({ content: 'html { font-size: 200% }' });
   await picture(page, 'troubleshooter-large-text');

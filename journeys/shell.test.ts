@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 
 import { surroundingsOfThisFile } from './kit/phone';
-import { enterCredentials, signIn } from './kit/patient';
+import { enterCredentials, goBack, pressOnCard, signIn } from './kit/patient';
 
 const surroundings = surroundingsOfThisFile();
 
@@ -70,7 +70,7 @@ test('a link that is opened before the login arrives after it, and an unknown on
 test('a link during a questionnaire opens once the patient agrees to leave', async () => {
   const { page } = await surroundings.openPhone();
   await signIn(page, surroundings.clinic, 'lars@example.org');
-  await press(page, 'Start');
+  await pressOnCard(page, 'Start');
   await title(page, 'LARS').waitFor();
   await openLink(page, 'messages/list');
   await press(page, 'Cancel');
@@ -78,6 +78,6 @@ test('a link during a questionnaire opens once the patient agrees to leave', asy
   await openLink(page, 'messages/list');
   await press(page, 'Ok');
   await title(page, 'Messages').waitFor();
-  await page.getByRole('button', { name: 'Go back' }).last().click();
+  await goBack(page);
   await page.getByText('LARS Score').waitFor();
 });

@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 
-import { answerQuestions, signIn } from './kit/patient';
+import { answerQuestions, letTimePass, pressOnCard, signIn } from './kit/patient';
 import { surroundingsOfThisFile, type Phone } from './kit/phone';
 
 const USERNAME = 'lars@example.org';
@@ -20,12 +20,6 @@ async function openSignedInPhone(): Promise<Phone> {
   await phone.page.reload();
   await signIn(phone.page, surroundings.clinic, USERNAME);
   return phone;
-}
-
-/** In steps that are short enough for the clinic to answer in time. */
-async function letTimePass(page: Page) {
-  await page.clock.runFor(5000);
-  surroundings.clinic.clock.set(new Date(await page.evaluate(() => Date.now())));
 }
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
@@ -49,11 +43,11 @@ async function crash(page: Page, context: BrowserContext) {
 
 test('the login is renewed while a questionnaire is half answered: nothing moves', async () => {
   const { page } = await openSignedInPhone();
-  await press(page, 'Start');
+  await pressOnCard(page, 'Start');
   await answerQuestions(page, 1, 2);
   await page.getByRole('img', { name: '3 of 5' }).waitFor();
   const before = await page.locator('body').ariaSnapshot();
-  while (logins() < 2) await letTimePass(page);
+  while (logins() < 2) await letTimePass(page, surroundings.clinic);
   expect(await page.locator('body').ariaSnapshot()).toBe(before);
   await answerQuestions(page, 3, 5);
   await press(page, 'Complete');
@@ -65,26 +59,27 @@ test('a day without a network, and a phone that gives up: the questionnaire arri
   surroundings.clinic.faults.push({ path: '*', cut: 'before' });
   await page.clock.fastForward('24:00:00');
   await page.reload();
-  await press(page, 'Start');
+  await pressOnCard(page, 'Start');
   await answerQuestions(page, 1, 5);
   await press(page, 'Complete');
   const next = await crash(page, context);
   await next.getByRole('tab', { name: 'Today' }).waitFor();
   surroundings.clinic.faults.length = 0;
-  while (received() === 0) await letTimePass(next);
-  await letTimePass(next);
+  while (received() === 0) await letTimePass(next, surroundings.clinic);
+  await letTimePass(next, surroundings.clinic);
   expect(received()).toBe(1);
 });
 
 test('a password that was changed: the login comes back, and what waited arrives', async () => {
   const { page } = await openSignedInPhone();
   surroundings.clinic.faults.push({ path: '*/completed-assessments', status: 503 });
-  await press(page, 'Start');
+  await pressOnCard(page, 'Start');
   await answerQuestions(page, 1, 5);
   await press(page, 'Complete');
   const account = surroundings.clinic.account(USERNAME);
   account.password = 'a new password';
-  while (!(await page.getByLabel('Email').isVisible())) await letTimePass(page);
+  while (!(await page.getByLabel('Email').isVisible()))
+    await letTimePass(page, surroundings.clinic);
   expect(await page.getByLabel('Email').inputValue()).toBe(USERNAME);
   surroundings.clinic.faults.length = 0;
   await page.getByLabel('Password').fill(account.password);

@@ -1,7 +1,34 @@
 import type { Clinic } from '@ql/clinic';
 import type { Page } from 'playwright-core';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+/** Other pages of a list can't be reached before the patient has turned to them. */
+export const onThisPage = (page: Page) => page.locator(':not([inert] *)');
+
+/** While a page glides into view, a touch or a click (which scrolls) leads elsewhere. */
+export const pagesRest = (page: Page) =>
+  page.waitForFunction(() =>
+    Array.from(document.querySelectorAll('[style*="scroll-snap-align"]:not([inert])')).every(
+      (current) => current.getBoundingClientRect().x === 0,
+    ),
+  );
+
+export async function press(page: Page, name: string) {
+  await pagesRest(page);
+  await page.getByRole('button', { name, exact: true }).and(onThisPage(page)).click();
+}
+
+/** In steps that are short enough for the clinic to answer in time; the page's clock is set. */
+export async function letTimePass(page: Page, clinic: Clinic) {
+  await page.clock.runFor(5000);
+  clinic.clock.set(new Date(await page.evaluate(() => Date.now())));
+}
+
+/** By the arrow of the header, which may be named after the screen that it leads to. */
+export const goBack = (page: Page) =>
+  page
+    .getByLabel(/(^Go |, )back$/)
+    .last()
+    .click();
 
 export async function enterCredentials(page: Page, username: string, password: string) {
   await page.getByLabel('Email').fill(username);
@@ -16,9 +43,22 @@ export async function signIn(page: Page, clinic: Clinic, username: string) {
   await page.getByRole('tab', { name: 'Today' }).waitFor();
 }
 
+/** Turns the cards of Today until one has this button. */
+export async function pressOnCard(page: Page, name: string) {
+  const button = page.getByRole('button', { name, exact: true });
+  await button.first().waitFor({ state: 'attached' });
+  const shown = button.and(onThisPage(page));
+  while (!(await shown.isVisible())) await press(page, 'Next card');
+  await shown.click();
+}
+
+/** Turns the page of a questionnaire, and doesn't wait for the one that comes. */
+export const next = (page: Page) => page.getByRole('button', { name: 'Next', exact: true }).click();
+
 /** Chooses the last answer of these questions of an open questionnaire, one page after the other. */
 export async function answerQuestions(page: Page, from: number, to: number) {
   for (let number = from; number <= to; number++) {
+    await pagesRest(page);
     const choices = page.getByRole('radiogroup').nth(number - 1);
     await choices.getByRole('radio').last().click();
     await press(page, 'Next');

@@ -53,6 +53,8 @@ export async function setUp(serveSite = serveBuild): Promise<Surroundings> {
   const site = await serveSite();
   const clinicPort = new URL(clinic.address('patient')).port;
   const browser = await launchBrowser([
+    // Half of a journey would be spent waiting for pages that glide into view.
+    '--disable-smooth-scrolling',
     `--host-resolver-rules=MAP *.localhost:8100 127.0.0.1:${clinicPort}`,
   ]);
   return {

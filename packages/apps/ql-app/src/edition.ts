@@ -1,7 +1,11 @@
 import { apiClientFactories } from '@ql/api/clients';
+import { attachmentDeserialisers } from '@ql/api/messages';
 import { snoozeAndAmendScheduleNotificationCustomActionsGroup } from '@ql/application/notifications';
 import { getString } from '@ql/core/build-configuration';
 import { AppPlatformIdentifier } from '@ql/domain/external-apps';
+import { periodicFrequencySerialisationConfig } from '@ql/domain/patient-plan';
+import { goalsInformationCardScreenConfig } from '@ql/frontend/goals';
+import { attachmentFrontendConfigs } from '@ql/frontend/messages';
 import { QuenlowAppRootStackNavigator } from '@ql/frontend/shell';
 import { loginHelpInformationCardScreenConfig } from '@ql/frontend/sign-in';
 import type { EditionConfig } from '@ql/frontend/start-up';
@@ -12,10 +16,13 @@ import { todayCardReducer } from '@ql/frontend/today';
 import { assessmentQuenlowAppConfig } from './assessments';
 import { diaryQuenlowAppConfig } from './diaries';
 import { createQLAppSaga } from './episodes';
+import { qlAppIntroInformationCardScreenConfig } from './introduction';
 import { linkHandlers } from './links';
 import { measurementQuenlowAppConfig } from './measurements';
+import { medicationDataFactories } from './medication';
 import { taskQuenlowAppConfig } from './patient-plan';
 import { programmeQuenlowAppConfig } from './programmes';
+import { quickLinkButtons } from './quick-links';
 import { trackingDiaryQuenlowAppConfig } from './tracking-diaries';
 
 export const QuenlowAppConfig: EditionConfig = {
@@ -30,25 +37,28 @@ export const QuenlowAppConfig: EditionConfig = {
   apiClientFactories,
   handlebarsPrecompiledTemplatesInjector: () => {},
   informationCardScreenConfigs: [
+    goalsInformationCardScreenConfig,
     insecureDeviceWarningInformationCardScreenConfig,
     loginHelpInformationCardScreenConfig,
+    qlAppIntroInformationCardScreenConfig,
   ],
-  attachmentDeserialisers: new Map(),
-  attachmentFrontendConfigs: new Map(),
+  medicationDataFactories,
+  attachmentDeserialisers,
+  attachmentFrontendConfigs,
   exercisePlanTypes: [],
   exercisePlanSerialisationConfig: new Map(),
   exercisePlanFrontendConfigs: new Map(),
   exerciseTypes: [],
   exerciseSerialisationConfig: new Map(),
   exerciseFrontendConfigs: new Map(),
-  frequencySerialisationConfigs: new Set(),
+  frequencySerialisationConfigs: new Set([periodicFrequencySerialisationConfig]),
   involuntaryEventTypes: [],
   involuntaryEventTypeFrontendConfigs: new Map(),
   involuntaryEventTypeSerialisationConfigs: new Map(),
   transanalIrrigationTypes: [],
   transanalIrrigationTypeSerialisationConfigs: new Map(),
   transanalIrrigationTypeFrontendConfigs: new Map(),
-  quickLinkButtons: [],
+  quickLinkButtons,
   theme: QLTheme(QLThemePrimitives),
   appSpecificRunnableSagaCreators: [createQLAppSaga],
   appSpecificAndroidNotificationChannelCreators: [],

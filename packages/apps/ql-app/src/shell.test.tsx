@@ -62,6 +62,11 @@ beforeAll(async () => {
     },
   });
   getGlobalContainer().bind(FRONTEND_TYPES.QuickLinkButtons, []);
+  getGlobalContainer().bind(
+    FRONTEND_TYPES.Charts,
+    QuenlowAppConfig.assessmentCharts,
+    'assessments',
+  );
   const App = createApp(QuenlowAppConfig);
   render(<App />);
   await settle();
@@ -208,7 +213,7 @@ test.each<[string, unknown]>([
     expect.objectContaining({ patientTaskId: 't', openedFrom: 'link' }),
   ],
   ['common/view-new-products', { name: 'User_MyAccount', scrollToSection: 'CLINIC' }],
-  ['patient-plan/view', 'There is no patient plan'],
+  ['patient-plan/view', expect.objectContaining({ name: 'User_MyDuradu' })],
   ['programmes/p/view', 'This programme is not available to you'],
   ['tracking-diaries/t/view', { name: 'TrackingDiaries_View', typeKey: 't' }],
   ['common/warranted-environment-specification/open', expect.stringMatching(/\/devices$/)],

@@ -1,4 +1,5 @@
-import { Duration, LocalDate, LocalTime, ZonedDateTime } from '@ql/core/dates';
+import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
+import { Clock, Duration, LocalDate, LocalTime, ZonedDateTime } from '@ql/core/dates';
 import { EnumValue } from '@ql/core/enumerations';
 import {
   assessmentTypeFromCompletedAssessment,
@@ -14,15 +15,17 @@ import {
   type QuestionKind,
   type QuestionOfKind,
 } from '@ql/domain/questions';
+import { assessmentQuenlowAppConfig } from '@ql/ql-app/src/assessments';
 import { expect, test } from 'vitest';
 
-import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from './lars';
+const container = new Container();
+container.bind(COMMON_TYPES.Clock, Clock.systemUTC());
+setGlobalContainer(container);
 
-registerAssessmentType(larsAssessmentType);
-registerAssessmentTypeSerialisationConfig(
-  larsAssessmentType,
-  larsAssessmentTypeSerialisationConfig,
-);
+for (const [type, config] of assessmentQuenlowAppConfig.assessmentTypeSerialisationConfigs) {
+  registerAssessmentType(type);
+  registerAssessmentTypeSerialisationConfig(type, config);
+}
 
 const day = LocalDate.parse('1980-03-01');
 const whenCompleted = ZonedDateTime.parse('2024-03-01T09:30:00Z');

@@ -38,6 +38,7 @@ interface Collection {
   subtitle?: string;
   /** Ids of articles, links and collections, in the order shown. */
   contents: readonly string[];
+  pictures?: Article['pictures'];
 }
 
 interface Link {
@@ -68,11 +69,13 @@ function sectionFolders({ html, subsections = [], ...section }: Section): Zippab
   );
 }
 
-function articleFolders({ sections, pictures = [], ...article }: Article): Zippable {
+const pictureFiles = (id: string, pictures: Article['pictures'] = []): Zippable =>
+  Object.fromEntries(pictures.map((name) => [`${name}.png`, picture(id)]));
+
+function articleFolders({ sections, pictures, ...article }: Article): Zippable {
   const manifest = { ...article, type: 'article', sections: sections.map(({ id }) => id) };
-  const files = pictures.map((name) => [`${name}.png`, picture(article.id)]);
   return Object.assign(
-    { [article.id]: { 'Article.json': json(manifest), ...Object.fromEntries(files) } },
+    { [article.id]: { 'Article.json': json(manifest), ...pictureFiles(article.id, pictures) } },
     ...sections.map(sectionFolders),
   );
 }
@@ -91,8 +94,11 @@ export function zipPackage({
         images: { 'picture.png': picture(`${manifest.id}/picture`) },
       },
       ...articles.map(articleFolders),
-      ...collections.map((collection) => ({
-        [collection.id]: { 'Collection.json': json(collection) },
+      ...collections.map(({ pictures, ...collection }) => ({
+        [collection.id]: {
+          'Collection.json': json(collection),
+          ...pictureFiles(collection.id, pictures),
+        },
       })),
       ...links.map((link) => ({ [link.id]: { 'Link.json': json(link) } })),
     ),

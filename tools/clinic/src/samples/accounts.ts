@@ -151,6 +151,9 @@ export const sampleAccounts: readonly SampleAccount[] = [
   }),
   patientAccount('lars@example.org', 16, 'Carol Dunn', larsOnly),
   patientAccount('lars2@example.org', 17, 'Brian Webb', larsOnly),
+  patientAccount('basfi@example.org', 21, 'Nora Blake', {
+    options: options('ASSESSMENT:BASFI', 'ASSESSMENT:LARS-SCORE'),
+  }),
   patientAccount('empty@example.org', 18, 'Grace Holt'),
   patientAccount('norole@example.org', 19, 'Noel Rowe', undefined, {
     token: tokenWith({ services: { quenlow: [] } }),

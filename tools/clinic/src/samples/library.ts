@@ -127,7 +127,7 @@ and change what you agreed to about <a href="user://media-consent/YouTube/manage
   ],
 };
 
-/** The second version renames one article and drops another. */
+/** The second version renames one article, drops another, and has a link that leads nowhere. */
 function sampleLibrary(version: number): Package {
   const articles =
     version === 1
@@ -145,12 +145,13 @@ function sampleLibrary(version: number): Package {
         id: 'collection-everyday',
         title: 'Everyday life',
         subtitle: 'Sleep, rest and movement',
+        pictures: ['leadImage'],
         contents: [
           'article-sleep',
           'article-breathing',
           'article-welcome',
           'link-exercises',
-          'link-nowhere',
+          ...(version === 1 ? [] : ['link-nowhere']),
           // A mistake of the authors that the application has to bear.
           'collection-everyday',
         ],

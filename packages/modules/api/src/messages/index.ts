@@ -1,2 +1,3 @@
+export * from './attachments';
 export * from './message-document';
 export * from './payloads';

@@ -1,4 +1,4 @@
-import { LocalDate, LocalDateTime, LocalTime, ZonedDateTime } from '@ql/core/dates';
+import { Duration, LocalDate, LocalDateTime, LocalTime, ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import * as v from 'valibot';
 
@@ -19,6 +19,7 @@ export const zonedDateTime = parsed((text) => ZonedDateTime.parse(text));
 export const localDateTime = parsed((text) => LocalDateTime.parse(text));
 export const localDate = parsed((text) => LocalDate.parse(text));
 export const localTime = parsed((text) => LocalTime.parse(text));
+export const duration = parsed((text) => Duration.parse(text));
 
 export const personIdentity = v.object({ personId: v.string(), name: v.string() });
 

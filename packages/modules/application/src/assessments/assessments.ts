@@ -2,6 +2,7 @@ import { BaseExtendableError, IllegalStateError } from '@ql/core/errors';
 import {
   assessmentType,
   assessmentTypeFromAssessment,
+  assessmentTypeFromCompletedAssessment,
   type AssessmentType,
 } from '@ql/domain/assessments';
 import { SyncItemType } from '@ql/domain/outbox';
@@ -10,11 +11,13 @@ import { recordForPlatform } from '@ql/persistence/outbox';
 import { assessmentActions, assessmentsSelector } from '@ql/state/assessments';
 import { commonActions, type AssignmentWithNews } from '@ql/state/products';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { put, select, takeLatest } from 'typed-redux-saga';
+import { put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { answer } from '../workflows';
-import { followSchedules } from './reminders';
+import { assessmentsAnalyticsEventActions } from './analytics';
+import { followRelatedArticles } from './related-articles';
+import { createSchedules, followSchedules } from './schedules';
 
 export class AssessmentNotAvailableToUserError extends BaseExtendableError {
   override name = 'AssessmentNotAvailableToUserError';
@@ -53,6 +56,7 @@ function findTypes(keys: readonly string[]): AssessmentType[] {
 /** Questionnaires: which there are, the one being answered, and those that are finished. */
 export function createAssessmentsSaga(dependencies: SagaDependencies) {
   const { realm, clock } = dependencies;
+  const schedules = createSchedules(dependencies);
 
   function* changeAvailability({ payload }: { readonly payload: AssignmentWithNews }) {
     yield* put(assessmentActions.availabilityChanged(findTypes(payload.options.assessments)));
@@ -83,15 +87,24 @@ export function createAssessmentsSaga(dependencies: SagaDependencies) {
           );
           queue(SyncItemType.CompletedAssessment, completedAssessment.id);
         });
-        return { completedAssessment };
+        const { key } = assessmentTypeFromCompletedAssessment(completedAssessment);
+        const [nextOccurrence] = schedules.nextOccurrences(key);
+        return { completedAssessment, nextOccurrence };
       });
 
       yield* answer(assessmentActions.loadCompleted, 'latest', function* () {
         return realm.objects(RealmCompletedAssessment).map((row) => row.toDomainObject());
       });
-      yield* followSchedules(dependencies);
+      yield* followSchedules(schedules);
+      yield* followRelatedArticles(dependencies);
+      yield* takeEvery(assessmentActions.completedAssessmentOpened, function* ({ payload }) {
+        yield* put(assessmentsAnalyticsEventActions.completedAssessmentOpened(payload));
+      });
+
       yield* takeLatest(loginSuccessActionTypes, function* () {
+        yield* put(assessmentActions.loadNext.request());
         yield* put(assessmentActions.loadCompleted.request());
+        yield* put(assessmentActions.loadArticles.request());
       });
       yield* takeLatest(authenticationActions.logout.success, function* () {
         yield* put(assessmentActions.reset());

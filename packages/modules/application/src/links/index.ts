@@ -4,3 +4,4 @@ export * from './link-events';
 export * from './link-handler';
 export * from './open-links';
 export * from './outside';
+export * from './secured-website';

@@ -2,6 +2,9 @@ import type { ModuleFlag } from '@ql/core/build-configuration';
 import type { NotificationChannel } from '@ql/platform/notifications';
 
 import { questionnaireReminders } from '../assessments/reminders';
+import { goalReminders } from '../goals/reminder';
+import { medicationReminders } from '../medication/reminders';
+import { exerciseReminders } from '../patient-plan/exercise-reminders';
 import type { ReminderFactory } from './schedule-factory';
 import { troubleshootingReminders } from './troubleshooting';
 
@@ -26,12 +29,27 @@ export const reminders: readonly ReminderRow[] = [
     factory: questionnaireReminders,
   },
   {
+    flag: 'medication',
+    channel: {
+      id: 'medication',
+      name: 'Medication',
+      description:
+        'Reminders to record information about your scheduled administrations of Medication',
+    },
+    factory: medicationReminders,
+  },
+  {
     channel: {
       id: 'diagnostic-test-channel',
       name: 'Notification troubleshooting',
       description: 'Used to send a test notification as part of the troubleshooter.',
     },
     factory: troubleshootingReminders,
+  },
+  {
+    flag: 'goals',
+    channel: { id: 'goals', name: 'Goals', description: 'Reminders to update your goals' },
+    factory: goalReminders,
   },
   {
     flag: 'messages',
@@ -44,5 +62,14 @@ export const reminders: readonly ReminderRow[] = [
       name: 'Patient plan',
       description: 'Notification when your clinic changes your patient plan',
     },
+  },
+  {
+    flag: 'basicExercises',
+    channel: {
+      id: 'basic-exercise',
+      name: 'Exercises',
+      description: 'Reminders of scheduled exercises',
+    },
+    factory: exerciseReminders,
   },
 ];

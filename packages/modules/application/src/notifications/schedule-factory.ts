@@ -1,4 +1,4 @@
-import type { Clock } from '@ql/core/dates';
+import type { Clock, LocalDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import {
   isNotification,
@@ -52,11 +52,17 @@ interface RemindedSchedules {
     schedule: NotificationSchedule,
     state: RootState,
   ) => Pick<LocalNotificationInput, 'title' | 'body' | 'buttons' | 'customActionLinkFactory'>;
+  /** Whether the patient has already recorded what is due at that time. */
+  readonly isDone?: (
+    schedule: NotificationSchedule,
+    when: LocalDateTime,
+    state: RootState,
+  ) => boolean;
 }
 
 /** Reminds at the times of a schedule, and once more when the patient has put a reminder off. */
 export const scheduleFactory =
-  ({ type, name, channelId, describe }: RemindedSchedules): ReminderFactory =>
+  ({ type, name, channelId, describe, isDone }: RemindedSchedules): ReminderFactory =>
   (item, { state, colour }) => {
     if (typeOfItem(item) !== type) return undefined;
     if (isNotification(item)) throw unsupported(name, item);
@@ -69,8 +75,13 @@ export const scheduleFactory =
       actionURL: schedule.template.actionURL,
       ...describe(schedule, state),
     });
-    const times = isSnoozed
-      ? { fireDate: item.snoozedUntil }
-      : { fireDate: schedule.getNext().when, repeatInterval: schedule.frequency };
+    if (isSnoozed) {
+      const putOff = schedule.getNext(item.snoozedUntil).getPrevious();
+      if (putOff && isDone?.(schedule, putOff.when, state)) return [];
+      return [{ notification, schedule: { fireDate: item.snoozedUntil } }];
+    }
+    let next = schedule.getNext();
+    while (isDone?.(schedule, next.when, state)) next = next.getNext();
+    const times = { fireDate: next.when, repeatInterval: schedule.frequency };
     return [{ notification, schedule: times }];
   };

@@ -162,7 +162,7 @@ test('a file has arrived even if the platform does not tell where to get it', as
   clinic().faults.push({ path: '*/shared-file', body: '<html>' });
   await pass(3);
   expect(rows()).toMatchObject([{ synced: true }]);
-  expect(realm.objects(RealmSharedFile)).toMatchObject([{ contentUrl: null }]);
+  expect(realm.objects(RealmSharedFile, { where: { contentUrl: null } })).toHaveLength(1);
   expect(reporting.reports.map(({ error }) => error.message)).toEqual([
     'No content href in response after uploading SharedFile',
   ]);

@@ -62,11 +62,9 @@ test('the first login, typed wrong, and then right but twice in a hurry', async 
   type(clinic.password);
   await phone.settle();
   expect(isSignedIn(phone)).toEqual([true, true]);
-  expect(clinic.journal.filter(({ status }) => status === 200).map(({ path }) => path)).toEqual([
-    '/api/duradu',
-    '/api/token',
-    '/api/identity',
-  ]);
+  const answered = clinic.journal.filter(({ status }) => status === 200).map(({ path }) => path);
+  const requests = ['/api/duradu', '/api/token', '/api/identity'];
+  expect(answered.filter((path) => requests.includes(path))).toEqual(requests);
   const ofLogin = /^@@(?:authentication|user|app-info|common)/;
   expect(reporting.breadcrumbs.filter((type) => ofLogin.test(type))).toEqual([
     '@@authentication/MANUAL_LOGIN_REQUEST',

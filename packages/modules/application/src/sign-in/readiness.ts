@@ -15,6 +15,9 @@ import {
 } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { userSelector } from '@ql/state/user';
+import { select } from 'typed-redux-saga';
+
+import { signedIn } from '../outbox/outgoing';
 
 /** Throws the first reason for which the platform can't be asked now. */
 export function checkReadyToCommunicateWithQuenlowPlatform(state: RootState, clock: Clock) {
@@ -27,4 +30,11 @@ export function checkReadyToCommunicateWithQuenlowPlatform(state: RootState, clo
   if (isUserAutomaticallyLoggedInWhileThrottledSelector(state)) {
     throw new LoginAttemptThrottledError();
   }
+}
+
+/** Who asks the platform now, and with which token. Throws like the check. */
+export function* selectReadySession(clock: Clock) {
+  const state = yield* select((whole: RootState) => whole);
+  checkReadyToCommunicateWithQuenlowPlatform(state, clock);
+  return signedIn(state);
 }

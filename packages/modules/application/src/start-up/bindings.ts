@@ -2,6 +2,8 @@ import { createApiClients, type ApiClientFactories } from '@ql/api/clients';
 import { COMMON_TYPES, CORE_TYPES, type Container } from '@ql/core/container';
 import type { AppPlatformIdentifier } from '@ql/domain/external-apps';
 
+import { createContentBindings } from '../content';
+import { createSearchBindings } from '../search';
 import { createUserBindings } from '../sign-in';
 
 export interface ApplicationConfig {
@@ -28,5 +30,7 @@ export function createVeskApplicationBindings(container: Container, config: Appl
       maxUploadSize: () => undefined,
     }),
   );
+  createContentBindings(container);
+  createSearchBindings(container);
   createUserBindings(container);
 }

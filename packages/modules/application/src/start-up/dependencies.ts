@@ -2,17 +2,21 @@ import type { ApiClients } from '@ql/api/clients';
 import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
 import {
   COMMON_TYPES,
+  CONTENT_TYPES,
   CORE_TYPES,
   LINKING_TYPES,
   NOTIFICATION_TYPES,
+  SEARCH_TYPES,
   type Container,
 } from '@ql/core/container';
 import type { Clock } from '@ql/core/dates';
 import type { AppPlatformIdentifier } from '@ql/domain/external-apps';
 import type { Database } from '@ql/persistence/database';
 
+import type { ContentService } from '../content';
 import type { LinkHandler } from '../links';
 import type { NotificationRemovalHandler, OSNotificationFactory } from '../notifications';
+import type { SearchService } from '../search';
 
 /** How the platform is asked whether it can be reached. */
 export interface DuraduCheckOptions {
@@ -33,6 +37,8 @@ export interface SagaDependencies {
   readonly clock: Clock;
   readonly apiClients: ApiClients;
   readonly veskBuildConfiguration: VeskBuildConfiguration;
+  readonly contentService: ContentService;
+  readonly searchService: SearchService;
   readonly duraduCheckOptions: DuraduCheckOptions;
   readonly platformIdentifier: AppPlatformIdentifier;
   readonly notificationRemovalHandlers: readonly NotificationRemovalHandler[];
@@ -46,6 +52,8 @@ export const getSagaDependencies = (container: Container): SagaDependencies => (
   clock: container.get(COMMON_TYPES.Clock),
   apiClients: container.get(CORE_TYPES.ApiClients),
   veskBuildConfiguration: container.get(COMMON_TYPES.VeskBuildConfiguration),
+  contentService: container.get(CONTENT_TYPES.ContentService),
+  searchService: container.get(SEARCH_TYPES.SearchService),
   duraduCheckOptions: container.get(COMMON_TYPES.DuraduCheckOptions),
   platformIdentifier: container.get(COMMON_TYPES.AppPlatformIdentifier),
   notificationRemovalHandlers: container.getAll(NOTIFICATION_TYPES.NotificationRemovalHandlers),

@@ -4,9 +4,16 @@ import { all, type SagaGenerator } from 'typed-redux-saga';
 import { createApplicationInfoSaga } from '../app-info';
 import { createAssessmentsSaga } from '../assessments';
 import { createConnectivityMonitor } from '../connectivity';
+import { createContentSaga } from '../content';
+import { createFilesSaga } from '../files';
+import { createGoalsSaga } from '../goals';
+import { createMedicationSaga } from '../medication';
+import { createMessageSaga } from '../messages';
 import { createNotificationSaga } from '../notifications';
 import { createSynchronisationSaga } from '../outbox';
+import { createPatientPlanSaga, createTasksSaga } from '../patient-plan';
 import { createCommonSaga } from '../products';
+import { createSearchSaga } from '../search';
 import { createAuthenticationSaga, createStandaloneAuthenticationSaga } from '../sign-in';
 import { createErrorsSaga } from '../support';
 import { createUserSaga } from '../user';
@@ -52,12 +59,20 @@ export interface SagaRow {
 export const applicationSagas = {
   applicationInfo: { create: createApplicationInfoSaga },
   common: { create: createCommonSaga },
+  content: { create: createContentSaga },
   errors: { create: createErrorsSaga },
   connectivity: { create: createConnectivityMonitor },
   notifications: { create: createNotificationSaga },
   user: { create: createUserSaga },
   assessments: { flag: 'assessments', create: createAssessmentsSaga },
+  files: { flag: 'files', create: createFilesSaga },
+  goals: { flag: 'goals', create: createGoalsSaga },
+  medication: { flag: 'medication', create: createMedicationSaga },
+  messages: { flag: 'messages', create: createMessageSaga },
+  patientPlan: { flag: 'patientPlan', create: createPatientPlanSaga },
+  search: { flag: 'search', create: createSearchSaga },
   synchronisation: { flag: 'synchronisation', create: createSynchronisationSaga },
+  tasks: { flag: 'tasks', create: createTasksSaga },
   authentication: {
     create: (dependencies) =>
       dependencies.veskBuildConfiguration.isStandaloneApp

@@ -3,6 +3,7 @@ import { LocalDate } from '@ql/core/dates';
 import { BaseExtendableError, IllegalStateError } from '@ql/core/errors';
 import { ConnectionError, HttpCommunicationError, OfflineError } from '@ql/domain/communication';
 import { SyncItemType, Synchronisation } from '@ql/domain/outbox';
+import { FileOpenError } from '@ql/domain/files';
 import { PDFGenerationError } from '@ql/domain/printing';
 import {
   InsufficientAccessError,
@@ -72,7 +73,11 @@ test.each<[string, unknown, { reported: boolean; shown: boolean }]>([
     new InsufficientAccessError(),
     { reported: true, shown: false },
   ],
-  ['@@files/OPEN_FILE_FAILURE', illegal, { reported: true, shown: false }],
+  [
+    '@@files/OPEN_FILE_FAILURE',
+    new FileOpenError('', { pathToFile: '' }),
+    { reported: true, shown: false },
+  ],
 ])('%s with %s', async (type, payload, { reported, shown }) => {
   await tell(type, payload);
   expect([reporting.reports.length, alert.shown.length]).toEqual([Number(reported), Number(shown)]);

@@ -31,7 +31,10 @@ export function createSurroundings(phone: string) {
   async function fetchWhole(...request: Parameters<typeof fetch>): Promise<Response> {
     requestsUnderWay += 1;
     try {
-      const answer = await realFetch(...request);
+      const asked = new Request(...request);
+      // Left to itself, a simulated page fails at an answer that nothing has changed.
+      asked.headers.set('Cache-Control', 'no-cache');
+      const answer = await realFetch(asked);
       const body = await answer.arrayBuffer().catch(brokenBody);
       return new Response(
         body instanceof ArrayBuffer && body.byteLength === 0 ? null : body,

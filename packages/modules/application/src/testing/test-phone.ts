@@ -1,9 +1,11 @@
 import { apiClientFactories } from '@ql/api/clients';
+import { attachmentDeserialisers } from '@ql/api/messages';
 import type { Clinic } from '@ql/clinic';
 import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
 import { COMMON_TYPES, Container, CORE_TYPES, setGlobalContainer } from '@ql/core/container';
 import { Clock, ZoneId } from '@ql/core/dates';
 import { HTTPURL } from '@ql/core/errors';
+import { registerAttachmentSerialisationConfig } from '@ql/domain/messages';
 import { openVeskRealm } from '@ql/persistence/database';
 import { appInfoActions } from '@ql/state/app-info';
 import { authenticationActions } from '@ql/state/sign-in';
@@ -66,6 +68,9 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
     apiClientFactories,
   });
   createNotificationBindings(container, { iconColor: 'grey', ledColor: 'purple' }, [], [], []);
+  for (const [type, config] of attachmentDeserialisers) {
+    registerAttachmentSerialisationConfig(type, config);
+  }
   const store = container.get(CORE_TYPES.ReduxStore);
   const task = container.get(COMMON_TYPES.SagaMiddleware).run(function* workflows() {
     const dependencies = getSagaDependencies(container);

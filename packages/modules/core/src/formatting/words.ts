@@ -2,6 +2,9 @@
 const wordsOf = (text: string): readonly string[] =>
   text.replace(/['’]/g, '').match(/\p{Lu}?\p{Ll}+|\p{Lu}+(?!\p{Ll})|\p{N}+/gu) ?? [];
 
+/** "taken daily" becomes "Taken daily". */
+export const withCapital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
 const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 
 /** "Before you start" becomes "before-you-start". */

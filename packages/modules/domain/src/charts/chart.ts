@@ -12,6 +12,12 @@ export interface ChartPoint {
   readonly value: number;
 }
 
+/** The part of the time axis that is shown, in milliseconds since the epoch. */
+export interface ZoomRange {
+  readonly startValue: number;
+  readonly endValue: number;
+}
+
 export interface ChartZone {
   readonly minInclusive: number;
   readonly maxExclusive: number;

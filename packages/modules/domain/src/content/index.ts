@@ -1,4 +1,5 @@
 export * from './errors';
+export * from './links';
 export * from './location';
 export * from './package';
 export * from './templates';

@@ -1,12 +1,28 @@
-import type { MedicinalProduct, MedicinalProductForm, MedicinalProductRoute } from './products';
+/** A row of the built-in dictionary. */
+export interface MedicinalProductDataItem {
+  readonly aliases?: readonly string[];
+  /** Named as in the list of forms, like the routes in theirs. */
+  readonly form?: string;
+  readonly identity: {
+    readonly identifier: string;
+    readonly sourceVersion: string;
+    readonly sourceId: string;
+  };
+  readonly routes?: readonly string[];
+  readonly ingredients?: readonly {
+    readonly ingredient: string;
+    readonly measure?: { readonly unit: string; readonly amount: number };
+  }[];
+  readonly name: string;
+}
 
 type Loader<Item> = () => readonly Item[];
 
 /** Each loads its list when it is first called. */
 export interface MedicationDataFactories {
-  readonly forms: Loader<MedicinalProductForm>;
-  readonly routes: Loader<MedicinalProductRoute>;
-  readonly products: Loader<MedicinalProduct>;
+  readonly forms: Loader<string>;
+  readonly routes: Loader<string>;
+  readonly products: Loader<MedicinalProductDataItem>;
 }
 
 function createSlot<Item>() {
@@ -22,16 +38,16 @@ export const {
   register: registerFormsDataFetch,
   get: getRegisteredFormsDataFetch,
   clear: clearFormsDataFetch,
-} = createSlot<MedicinalProductForm>();
+} = createSlot<string>();
 
 export const {
   register: registerRoutesDataFetch,
   get: getRegisteredRoutesDataFetch,
   clear: clearRoutesDataFetch,
-} = createSlot<MedicinalProductRoute>();
+} = createSlot<string>();
 
 export const {
   register: registerProductsDataFetch,
   get: getRegisteredProductsDataFetch,
   clear: clearProductsDataFetch,
-} = createSlot<MedicinalProduct>();
+} = createSlot<MedicinalProductDataItem>();

@@ -62,7 +62,9 @@ function apiSerialisationConfig(items: readonly Item[]): ApiSerialisationConfig 
   };
 }
 
-/** Without a validator every question must be answered. */
+const identifiersOf = (items: readonly Item[]) => items.map(({ question }) => question.identifier);
+
+/** Without a validator every question that is not optional must be answered. */
 export function answeredForm(
   entries: readonly FormEntry[],
   storedEnums: Readonly<Record<string, Enumeration>> = {},
@@ -74,7 +76,11 @@ export function answeredForm(
   return {
     questions: { questionsAndInformation: new Map(shown.map(createQuestionMapEntry)) },
     questionResponsesValidator:
-      validator ?? requireAnswers(items.map(({ question }) => question.identifier)),
+      validator ??
+      requireAnswers(
+        identifiersOf(items),
+        identifiersOf(items.filter(({ isOptional }) => !isOptional)),
+      ),
     persistenceEnumValueMappers: mappers.map(([name, values]) =>
       createEnumValueMapper(values, name),
     ),

@@ -27,6 +27,7 @@ export interface Item<Q extends AnyQuestion = AnyQuestion> extends Conversions<u
   readonly question: Q;
   /** Without one the answer is not sent among the responses. */
   readonly apiKey?: string;
+  readonly isOptional?: boolean;
 }
 
 type ValueOf<Q> = Q extends Question<infer V> ? V : never;
@@ -45,6 +46,12 @@ export const item = <Q extends AnyQuestion>(
   apiKey?: string,
   conversions?: Partial<Conversions<ElementOf<ValueOf<Q>>>>,
 ): Item<Q> => ({ question, apiKey, ...standardConversions, ...conversions });
+
+/** The form is also complete without an answer to it. */
+export const optional = <Q extends AnyQuestion>(row: Item<Q>): Item<Q> => ({
+  ...row,
+  isOptional: true,
+});
 
 /** One answer out of an enumeration. Questions that weigh the same answers differently give `points`. */
 export function choice<A extends Answer>(

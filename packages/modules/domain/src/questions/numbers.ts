@@ -57,13 +57,16 @@ export class PointOnScaleQuestion extends Question<number> {
     sectionTitle?: string,
   ) {
     super(identifier, text, helpText, sectionTitle);
-    const range = maximum - minimum;
+    const step = new Big(stepAmount);
+    const range = new Big(maximum).minus(minimum);
     CheckArgument.isGreaterThan(maximum, minimum);
     CheckArgument.isGreaterThan(stepAmount, 0);
-    CheckArgument.isLessThan(stepAmount, range);
-    CheckArgument.isEqualTo(range % stepAmount, 0);
-    const points = range / stepAmount + 1;
-    this.choices = Array.from({ length: points }, (_, index) => minimum + index * stepAmount);
+    CheckArgument.isLessThan(stepAmount, range.toNumber());
+    CheckArgument.isEqualTo(range.mod(step).toNumber(), 0);
+    const points = range.div(step).toNumber() + 1;
+    this.choices = Array.from({ length: points }, (_, index) =>
+      step.times(index).plus(minimum).toNumber(),
+    );
   }
 
   protected check(value: unknown): asserts value is number {

@@ -58,6 +58,7 @@ test.each<[Question, accepted: unknown[]]>([
   [single, [1]],
   [many, [[], [2, 1, 2]]],
   [scale, [0, 2.5, 10]],
+  [new PointOnScaleQuestion('Q', '', -1, 1, 0.1), [-0.7, 0.3, 1]],
   [measurement, [{ whenMeasured: day }, { whenMeasured: day, measurement: 0 }]],
   [date, [LocalDate.parse('1900-01-01'), day]],
   [new TimeQuestion('Q', ''), [LocalTime.NOON]],

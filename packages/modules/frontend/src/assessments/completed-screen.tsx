@@ -1,12 +1,19 @@
 import { throwIfUndefined } from '@ql/core/errors';
-import { assessmentTypeFromCompletedAssessment } from '@ql/domain/assessments';
+import {
+  assessmentTypeFromCompletedAssessment,
+  shouldDisplayAssessmentRelatedArticle,
+  type CompletedAssessment,
+} from '@ql/domain/assessments';
+import { isArticle, locationToURL, type Article } from '@ql/domain/content';
 import { assessmentsSelector } from '@ql/state/assessments';
+import { libraryMapOfLocatablesSelector } from '@ql/state/content';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { ContentSummaryItem } from '../content';
 import { styled } from '../theme';
 import { Bold, ScrollViewWithFade, Text } from '../widgets';
-import { AssessmentResultIcon } from './result-icon';
+import { AssessmentScoreView } from './score-view';
 
 const Band = styled(View, {}, (_, { assessment, primitives: { spacing } }) => ({
   paddingHorizontal: spacing.large,
@@ -26,25 +33,56 @@ const Message = styled(Text, { textAlign: 'center' }, (_, { assessment, primitiv
   color: assessment.color,
 }));
 
-const ScoreCard = styled(
-  View,
-  { alignSelf: 'center' },
-  (_, { assessment, button, primitives: { spacing } }) => ({
-    marginVertical: spacing.larger,
-    padding: spacing.large,
-    borderRadius: button.default.borderRadius,
-    backgroundColor: assessment.completedScoreBackground,
-  }),
-);
+const ArticlesHeading = styled(Text, {}, (_, { layout, primitives }) => ({
+  ...primitives.font.size.large,
+  marginHorizontal: layout.screenPadding,
+  marginBottom: primitives.spacing.small,
+}));
+
+/** Those that the phone has, out of what the authors recommend for this result. */
+function useRelatedArticles(assessment: CompletedAssessment): readonly Article[] {
+  const { key } = assessmentTypeFromCompletedAssessment(assessment);
+  const related = useSelector(assessmentsSelector).articles.get(key) ?? [];
+  const library = useSelector(libraryMapOfLocatablesSelector);
+  return related
+    .filter(({ score }) => shouldDisplayAssessmentRelatedArticle(score, assessment.score))
+    .flatMap(({ location }) => {
+      const item = library.get(locationToURL(location));
+      return item && isArticle(item) ? item : [];
+    });
+}
+
+function RelatedArticles({ assessment }: { readonly assessment: CompletedAssessment }) {
+  const articles = useRelatedArticles(assessment);
+  if (articles.length === 0) return null;
+  return (
+    <>
+      <ArticlesHeading role="heading">
+        {articles.length === 1
+          ? 'You may find this article helpful:'
+          : 'You may find these articles helpful:'}
+      </ArticlesHeading>
+      {articles.map(({ location, fullTitle }) => (
+        <ContentSummaryItem
+          key={locationToURL(location)}
+          location={location}
+          fallbackTitle={fullTitle}
+          displayPackageNameIfNecessary
+          bookmarkContext="assessments-recommended-articles"
+        />
+      ))}
+    </>
+  );
+}
 
 /** Thanks the patient for the questionnaire that was finished last, and shows its score. */
 export function ConnectedAssessmentCompletedScreen() {
-  const { lastCompletedId = '', completed } = useSelector(assessmentsSelector);
+  const { lastCompletedId = '', completed, next } = useSelector(assessmentsSelector);
   const assessment = throwIfUndefined(
     completed.get(lastCompletedId),
     `No assessment found for id ${lastCompletedId}`,
   );
-  const { name } = assessmentTypeFromCompletedAssessment(assessment);
+  const { key, name } = assessmentTypeFromCompletedAssessment(assessment);
   return (
     <ScrollViewWithFade>
       <Band>
@@ -55,9 +93,8 @@ export function ConnectedAssessmentCompletedScreen() {
           Thank you, your <Bold>{name}</Bold> will be shared with your clinic.
         </Message>
       </Band>
-      <ScoreCard>
-        <AssessmentResultIcon score={assessment.score} iconSize="Large" />
-      </ScoreCard>
+      <AssessmentScoreView assessment={assessment} next={next.get(key)} />
+      <RelatedArticles assessment={assessment} />
     </ScrollViewWithFade>
   );
 }

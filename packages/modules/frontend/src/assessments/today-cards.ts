@@ -1,18 +1,52 @@
 import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { LocalTime } from '@ql/core/dates';
-import type { AssessmentType } from '@ql/domain/assessments';
+import { formatTime, getPrintableFrequencyShort } from '@ql/core/formatting';
+import {
+  assessmentTypeFromSchedule,
+  type AssessmentOccurrence,
+  type AssessmentType,
+} from '@ql/domain/assessments';
 import { assessmentActions } from '@ql/state/assessments';
 
-import { IconOutcomes } from '../drawings';
-import { todayCard, type TodayCardIdentifier } from '../today/cards';
+import { IconOutcomes, IconTime } from '../drawings';
+import { getNavigationContainerRef, vesk } from '../navigation';
+import { todayCard, type TodayCardButton, type TodayCardIdentifier } from '../today/cards';
 import { todayCardLaterButton } from '../today/later-button';
 
-export const assessmentShouldBeCompletedAtLeastOnceTodayCardIdentifier = ({
-  key,
-}: AssessmentType): TodayCardIdentifier => ({
-  type: 'Assessment',
-  id: `SHOULD-BE-COMPLETED-AT-LEAST-ONCE::${key}`,
+const identifierOf =
+  (reason: string) =>
+  ({ key }: AssessmentType): TodayCardIdentifier => ({
+    type: 'Assessment',
+    id: `${reason}::${key}`,
+  });
+
+export const assessmentDueTodayCardIdentifier = identifierOf('DUE-TODAY');
+
+export const assessmentShouldBeCompletedAtLeastOnceTodayCardIdentifier = identifierOf(
+  'SHOULD-BE-COMPLETED-AT-LEAST-ONCE',
+);
+
+const startButton = (assessmentType: AssessmentType): TodayCardButton => ({
+  label: 'Start',
+  highlight: true,
+  action: () =>
+    getGlobalContainer()
+      .get(CORE_TYPES.ReduxStore)
+      .dispatch(assessmentActions.start.request({ assessmentType })),
 });
+
+export function createAssessmentDueTodayCard({ schedule, date }: AssessmentOccurrence) {
+  const type = assessmentTypeFromSchedule(schedule);
+  const frequency = getPrintableFrequencyShort(schedule.frequency).toLowerCase();
+  return todayCard({
+    ...assessmentDueTodayCardIdentifier(type),
+    when: date.toLocalTime(),
+    title: `<b>${type.name}</b>`,
+    body: `You are due to complete this ${frequency} questionnaire today at ${formatTime(date)}.\nDo you want to do this now?`,
+    Icon: IconOutcomes,
+    buttons: [todayCardLaterButton, startButton(type)],
+  });
+}
 
 export const createAssessmentShouldBeCompletedAtLeastOnceTodayCard = (type: AssessmentType) =>
   todayCard({
@@ -21,15 +55,26 @@ export const createAssessmentShouldBeCompletedAtLeastOnceTodayCard = (type: Asse
     title: `<b>${type.name}</b>`,
     body: 'You should complete this questionnaire at least once.\nDo you want to do this now?',
     Icon: IconOutcomes,
+    buttons: [todayCardLaterButton, startButton(type)],
+  });
+
+export const setupAssessmentSchedulesTodayCardIdentifier: TodayCardIdentifier = {
+  type: 'Setup',
+  id: 'SETUP-ANY-ASSESSMENT-SCHEDULE',
+};
+
+export const createSetupAssessmentSchedulesTodayCard = (count: number) =>
+  todayCard({
+    ...setupAssessmentSchedulesTodayCardIdentifier,
+    title: 'Set up your scheduled questionnaires',
+    body: `You have ${count} questionnaires which can be scheduled for regular completion.\nDo you want to set some up now?`,
+    Icon: IconTime,
     buttons: [
       todayCardLaterButton,
       {
-        label: 'Start',
+        label: 'Set up now',
         highlight: true,
-        action: () =>
-          getGlobalContainer()
-            .get(CORE_TYPES.ReduxStore)
-            .dispatch(assessmentActions.start.request({ assessmentType: type })),
+        action: () => vesk(getNavigationContainerRef()).push('Assessments_AssessmentList'),
       },
     ],
   });

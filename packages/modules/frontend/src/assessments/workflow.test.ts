@@ -1,32 +1,38 @@
 import { answerQuestionnaire, openTestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
-import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { COMMON_TYPES, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { LocalDate, LocalTime, Period } from '@ql/core/dates';
 import { createEnum } from '@ql/core/enumerations';
+import { throwIfUndefined } from '@ql/core/errors';
 import {
   defineAssessment,
   registerAssessmentType,
   registerAssessmentTypeSerialisationConfig,
+  type AssessmentType,
 } from '@ql/domain/assessments';
 import { Answer, choice } from '@ql/domain/questions';
 import { alert } from '@ql/platform/dialogs/memory';
 import { assessmentActions } from '@ql/state/assessments';
+import { availableChartsSelector } from '@ql/state/charts';
 import { createNavigationContainerRef } from '@react-navigation/native';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import type { Routes } from '../navigation';
 import { todayCardReducer, type TodayCardModel } from '../today';
-import { createAssessmentsFrontendSaga } from '.';
+import { createAssessmentsFrontendSaga, createStandardAssessmentChart } from '.';
 
 const YesOrNo = createEnum('YesOrNo', { YES: new Answer('Yes', 'Y'), NO: new Answer('No', 'N') });
 
-function define(key: string, name: string) {
+function define(key: string, name: string, frequency?: Period) {
   const { type, serialisationConfig } = defineAssessment({
     key,
     name,
     description: '',
-    shouldBeCompletedAtLeastOnce: true,
+    frequency,
+    shouldBeCompletedAtLeastOnce: !frequency,
     items: () => [choice('Well', 'WELL', 'Are you well?', YesOrNo)],
     storedEnums: { YesOrNo },
+    score: { name, minimum: 0, maximum: 1, style: 'ValueOnly', decimalPlacesToRoundScoreTo: 0 },
   });
   registerAssessmentType(type);
   registerAssessmentTypeSerialisationConfig(type, serialisationConfig);
@@ -37,8 +43,8 @@ let clinic: Clinic;
 beforeAll(async () => void (clinic = await startClinic()));
 afterAll(() => clinic.stop());
 
-async function openPhone() {
-  const phone = await openTestPhone(clinic, 'cards', {
+async function openPhone(name: string, username: string, charted: readonly AssessmentType[] = []) {
+  const phone = await openTestPhone(clinic, name, {
     assessments: { create: createAssessmentsFrontendSaga },
   });
   // The questionnaire counts as open already.
@@ -47,19 +53,21 @@ async function openPhone() {
     getCurrentRoute: () => ({ key: '', name: 'Assessments_TakeAssessment' as const }),
   });
   getGlobalContainer().rebind(FRONTEND_TYPES.NavigationContainerRef, { current });
+  const charts = new Map(charted.map((type) => [type, createStandardAssessmentChart(type)]));
+  getGlobalContainer().bind(FRONTEND_TYPES.Charts, charts, 'assessments');
   let cards: readonly TodayCardModel[] = [];
   phone.store.injectReducer('todayCards', (slice, action) => {
     const next = todayCardReducer(slice, action);
     cards = next.current;
     return next;
   });
-  await phone.signIn('lars@example.org');
+  await phone.signIn(username);
   return { phone, cards: () => cards };
 }
 
 test('a questionnaire invites until it has been finished once, also after a restart', async () => {
   const type = define('LARS-SCORE', 'First');
-  const { phone, cards } = await openPhone();
+  const { phone, cards } = await openPhone('cards', 'lars@example.org');
   expect(cards()).toMatchObject([{ title: '<b>First</b>' }]);
   cards()[0]?.buttons?.at(-1)?.action();
   expect(phone.state().assessments.inProgress).toBeDefined();
@@ -74,7 +82,42 @@ test('a questionnaire invites until it has been finished once, also after a rest
   expect(cards()).toEqual([]);
   phone.end();
 
-  const restarted = await openPhone();
+  const restarted = await openPhone('cards', 'lars@example.org');
   expect(restarted.cards()).toEqual([]);
   restarted.phone.end();
+});
+
+test('a scheduled questionnaire invites on its day, and its results make a chart', async () => {
+  const type = define('FACIT-FATIGUE', 'Fatigue', Period.ofWeeks(1));
+  const ScheduleOfType = throwIfUndefined(type.schedule);
+  const { phone, cards } = await openPhone('schedules', 'selfmanaged@example.org', [type]);
+  const titles = () => cards().map(({ title }) => title);
+  const schedule = (daysAgo: number) => {
+    const today = LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+    const start = today.minusDays(daysAgo);
+    const made = new ScheduleOfType(start, LocalTime.of(9, 30));
+    phone.dispatch(assessmentActions.schedule.request(made));
+  };
+  expect(titles()).toEqual(['Set up your scheduled questionnaires']);
+
+  schedule(7);
+  expect(cards()).toMatchObject([
+    {
+      title: '<b>Fatigue</b>',
+      body: 'You are due to complete this weekly questionnaire today at 9:30 am.\nDo you want to do this now?',
+    },
+  ]);
+  schedule(6);
+  expect(titles()).toEqual([]);
+  schedule(7);
+  answerQuestionnaire(phone, type);
+  expect(titles()).toEqual([]);
+
+  const [chart] = availableChartsSelector(phone.state()).get('assessments') ?? [];
+  const points = chart?.getPoints() ?? [];
+  expect(points).toMatchObject([{ value: 0 }]);
+  expect(points.map((point) => chart?.getTooltip(point))).toEqual([
+    expect.stringMatching(/^0\n\d+ \w+ \d{4}, \d+:\d\d [ap]m$/),
+  ]);
+  phone.end();
 });

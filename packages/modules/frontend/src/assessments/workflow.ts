@@ -1,17 +1,36 @@
 import { StartMultipleAssessmentsError } from '@ql/application/assessments';
 import type { SagaDependencies } from '@ql/application/start-up';
-import { assessmentTypeFromCompletedAssessment, type AssessmentType } from '@ql/domain/assessments';
+import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { LocalDate } from '@ql/core/dates';
+import {
+  assessmentTypeFromCompletedAssessment,
+  assessmentTypeFromSchedule,
+  type AssessmentOccurrence,
+  type AssessmentType,
+} from '@ql/domain/assessments';
 import { RealmCompletedAssessment } from '@ql/persistence/assessments';
 import { alert } from '@ql/platform/dialogs';
-import { assessmentActions } from '@ql/state/assessments';
-import { put, takeEvery, takeLatest } from 'typed-redux-saga';
+import {
+  assessmentActions,
+  assessmentsSelector,
+  createSortAssessmentTypesByAppConfigDisplayOrder,
+} from '@ql/state/assessments';
+import { chartsFrontendActions } from '@ql/state/charts';
+import { call, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 
 import { getNavigationContainerRef, vesk, type RouteName } from '../navigation';
 import { todayCardActions } from '../today/slice';
+import { assessmentChartCategory } from './chart';
 import {
-  assessmentShouldBeCompletedAtLeastOnceTodayCardIdentifier as cardIdentifier,
-  createAssessmentShouldBeCompletedAtLeastOnceTodayCard as createCard,
+  assessmentDueTodayCardIdentifier,
+  assessmentShouldBeCompletedAtLeastOnceTodayCardIdentifier as onceCardIdentifier,
+  createAssessmentDueTodayCard,
+  createAssessmentShouldBeCompletedAtLeastOnceTodayCard as createOnceCard,
+  createSetupAssessmentSchedulesTodayCard,
+  setupAssessmentSchedulesTodayCardIdentifier,
 } from './today-cards';
+
+const { addCards, removeCards } = todayCardActions;
 
 const QUESTIONNAIRE_ROUTES: readonly (RouteName | undefined)[] = [
   'Assessments_TakeAssessmentLauncher',
@@ -34,28 +53,75 @@ function explainFailedStart({ payload: error }: { readonly payload: Error }) {
   );
 }
 
-/** Brings questionnaires to Today, and the patient to the questionnaire that was started. */
-export function createAssessmentsFrontendSaga({ realm }: SagaDependencies) {
+const dueCardIdentifier = ({ schedule }: AssessmentOccurrence) =>
+  assessmentDueTodayCardIdentifier(assessmentTypeFromSchedule(schedule));
+
+/** Brings questionnaires to Today, their charts to My charts, and the patient to the one that was started. */
+export function createAssessmentsFrontendSaga({ realm, clock }: SagaDependencies) {
+  /** A card of yesterday goes, too. */
+  function* inviteToDue(next: readonly AssessmentOccurrence[]) {
+    const today = LocalDate.now(clock);
+    const isToday = ({ date }: AssessmentOccurrence) => date.toLocalDate().equals(today);
+    const later = next.filter((occurrence) => !isToday(occurrence));
+    yield* put(removeCards(later.map(dueCardIdentifier)));
+    yield* put(addCards(next.filter(isToday).map(createAssessmentDueTodayCard)));
+  }
+
+  function* inviteToSchedule() {
+    const { available = [], next } = yield* select(assessmentsSelector);
+    const { length } = available.filter(({ schedule }) => schedule);
+    const isWanted = length > 0 && next.size === 0;
+    yield* put(
+      isWanted
+        ? addCards([createSetupAssessmentSchedulesTodayCard(length)])
+        : removeCards([setupAssessmentSchedulesTodayCardIdentifier]),
+    );
+  }
+
+  function* inviteToFirst(available: readonly AssessmentType[]) {
+    const wanted = available.filter((type) => type.shouldBeCompletedAtLeastOnce);
+    // The state may not hold the finished ones yet.
+    const finished = realm.objects(RealmCompletedAssessment, { distinct: 'type' });
+    const isFinished = ({ key }: AssessmentType) => finished.some(({ type }) => type === key);
+    const due = wanted.filter((type) => !isFinished(type));
+    yield* put(removeCards(wanted.filter(isFinished).map(onceCardIdentifier)));
+    yield* put(addCards(due.map(createOnceCard)));
+  }
+
+  function* offerCharts(available: readonly AssessmentType[]) {
+    const known = getGlobalContainer().get(FRONTEND_TYPES.Charts, 'assessments');
+    const charts = available
+      .toSorted(createSortAssessmentTypesByAppConfigDisplayOrder())
+      .flatMap((type) => known.get(type) ?? []);
+    const category = assessmentChartCategory;
+    yield* put(chartsFrontendActions.availabilityChanged({ category, charts }));
+  }
+
   return {
     *run() {
-      yield* takeEvery(assessmentActions.start.failure, explainFailedStart);
-      yield* takeEvery(assessmentActions.start.success, openQuestionnaire);
+      const { availabilityChanged, finish, loadNext, removeSchedule, schedule, start } =
+        assessmentActions;
+      yield* takeEvery(start.failure, explainFailedStart);
+      yield* takeEvery(start.success, openQuestionnaire);
 
-      yield* takeEvery(assessmentActions.finish.success, function* ({ payload }) {
+      yield* takeLatest(loadNext.success, ({ payload }) => inviteToDue(payload));
+      yield* takeEvery(schedule.success, ({ payload }) => inviteToDue([payload]));
+      yield* takeEvery(removeSchedule.success, function* ({ payload: type }) {
+        yield* put(removeCards([assessmentDueTodayCardIdentifier(type)]));
+      });
+      yield* takeEvery(finish.success, function* ({ payload }) {
         const type = assessmentTypeFromCompletedAssessment(payload.completedAssessment);
-        if (type.shouldBeCompletedAtLeastOnce) {
-          yield* put(todayCardActions.removeCards([cardIdentifier(type)]));
-        }
+        const once = type.shouldBeCompletedAtLeastOnce ? [onceCardIdentifier(type)] : [];
+        yield* put(removeCards([assessmentDueTodayCardIdentifier(type), ...once]));
       });
 
-      yield* takeLatest(assessmentActions.availabilityChanged, function* ({ payload: available }) {
-        const wanted = available.filter((type) => type.shouldBeCompletedAtLeastOnce);
-        // The state may not hold the finished ones yet.
-        const finished = realm.objects(RealmCompletedAssessment, { distinct: 'type' });
-        const isFinished = ({ key }: AssessmentType) => finished.some(({ type }) => type === key);
-        const due = wanted.filter((type) => !isFinished(type));
-        yield* put(todayCardActions.removeCards(wanted.filter(isFinished).map(cardIdentifier)));
-        yield* put(todayCardActions.addCards(due.map(createCard)));
+      yield* takeLatest(
+        [availabilityChanged, loadNext.success, schedule.success],
+        inviteToSchedule,
+      );
+      yield* takeLatest(availabilityChanged, function* ({ payload: available }) {
+        yield* call(inviteToFirst, available);
+        yield* call(offerCharts, available);
       });
     },
   };

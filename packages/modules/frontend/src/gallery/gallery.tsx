@@ -12,6 +12,7 @@ import { Colours } from './colours';
 import { Dialogs } from './dialogs';
 import { Drawings } from './drawings';
 import { Fields } from './fields';
+import { GivenAnswers } from './given-answers';
 import { Headers } from './headers';
 import { Lists } from './lists';
 import { Outbox } from './outbox';
@@ -34,6 +35,7 @@ const sections = {
   Outbox,
   Charts,
   Questions,
+  GivenAnswers,
   TodayCards,
   Drawings,
 };

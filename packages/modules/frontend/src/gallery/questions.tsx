@@ -220,10 +220,10 @@ const lookCustomisations = {
   ),
 };
 
-const textOf = (value: unknown): string =>
-  value instanceof Object && !Array.isArray(value) && 'unit' in value
-    ? JSON.stringify(value)
-    : String(value);
+const isRecord = (value: unknown): value is object =>
+  value instanceof Object && Object.getPrototypeOf(value) === Object.prototype;
+
+const textOf = (value: unknown) => String(isRecord(value) ? Object.values(value).join(' ') : value);
 
 const answersOf = (responses: QuestionResponses) =>
   [...responses].map(([name, { value }]) => `${name}: ${textOf(value)}`).join('\n');

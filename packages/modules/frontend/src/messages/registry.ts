@@ -27,3 +27,9 @@ export const {
 } = createRegistry<string, AttachmentFrontendConfig>({
   missing: (type) => `No AttachmentFrontendConfig for ${type}`,
 });
+
+/** The attachments with how each is shown, in the order in which they are shown. */
+export const inDisplayOrder = (attachments: readonly MessageAttachment[]) =>
+  attachments
+    .map((attachment) => ({ attachment, config: attachmentFrontendConfig(attachment.type) }))
+    .toSorted((a, b) => a.config.order - b.config.order);

@@ -1,3 +1,4 @@
+import type { ZoomRange } from '@ql/domain/charts';
 import type { Location } from '@ql/domain/content';
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
@@ -19,7 +20,7 @@ export interface MainRoutes {
     readonly patientTaskId: string;
     /** As a day of the epoch. */
     readonly date: number;
-    readonly openedFrom: 'link' | 'day-picker';
+    readonly openedFrom: 'link' | 'day-picker' | 'day-of-week-button' | 'view-exercises-button';
   };
   BasicExercises_ViewBasicExercise: {
     readonly patientTaskId: string;
@@ -56,12 +57,20 @@ export interface MainRoutes {
   InvoluntaryEvents_ViewInvoluntaryEvent: Id;
   Goals_List: undefined;
   Goals_View: Id;
-  Messages_List: { readonly scrollBehaviour?: 'top' | 'nextOldestUnread' } | undefined;
+  /** Where to scroll to, once. */
+  Messages_List:
+    | { readonly scrollBehaviour?: 'TOP' | 'NEXT_OLDEST_UNREAD_MESSAGE' | undefined }
+    | undefined;
   Messages_ViewMessage: Id;
   Messages_SendMessageLauncher: { readonly replySubject?: string } | undefined;
   Measures_List: undefined;
   Measures_ViewHistory: undefined;
-  Medication_List: undefined;
+  Medication_List:
+    | {
+        readonly focusedAdministrationId?: string;
+        readonly isExclusivelyAdhocAdministration?: boolean;
+      }
+    | undefined;
   Medication_ViewHistory: undefined;
   Medication_Search: NewMedication & { readonly isExclusivelyAdhocAdministration: boolean };
   Medication_PendingAdministrations: { readonly scheduleId: string };
@@ -83,14 +92,13 @@ export interface MainRoutes {
   TrackingDiaries_ViewAgenda: { readonly diaryId: string; readonly selectedDate: string };
   TransanalIrrigations_List: undefined;
   TransanalIrrigations_ViewIrrigation: Id;
-  User_MyAccount: { readonly scrollToSection?: 'CLINIC' } | undefined;
+  User_MyAccount: { readonly scrollToSection?: 'CLINIC' | 'PATIENT-AND-CARERS' } | undefined;
   Episodes_Report: undefined;
   Medication_AddEditAdministration:
     | { readonly scheduleId: string }
     | { readonly medicinalProductId: string; readonly isUserMedication: true }
     | (NewMedication & {
-        readonly medicinalProductId: string;
-        readonly isUserMedication: false;
+        readonly searchResultId: string;
         readonly isExclusivelyAdhocAdministration: boolean;
       });
 }
@@ -103,7 +111,7 @@ export interface FullScreenRoutes {
   Messages_Send: { readonly replySubject?: string } | undefined;
   TransanalIrrigations_RecordIrrigation: undefined;
   Charts_MyCharts:
-    | { readonly initialChartId?: string; readonly initialZoomRange?: readonly [number, number] }
+    | { readonly initialChartId?: string; readonly initialZoomRange?: ZoomRange }
     | undefined;
   Diaries_ActivityEnergyDiarySelectActivity: {
     readonly diaryId: string;
@@ -126,7 +134,10 @@ export interface PartialRoutes {
   Diaries_FinishDiary: Id;
   Diaries_ExceededTargetDuration: { readonly diaryTypeKey: string };
   Goals_ScheduleReminders: undefined;
-  Goals_AddAmend: { readonly goalId: string } | undefined;
+  Goals_AddAmend:
+    | { readonly goalId: string }
+    | { readonly suggestedGoalTitle?: string; readonly suggestedGoalTasks?: readonly string[] }
+    | undefined;
   MentalDuradu_RecordSymptomObservation: { readonly symptomTrackerId: string };
   Measures_RecordMeasurement: { readonly type: string };
   Tasks_ScheduleRepeatablePatientTask: { readonly patientTaskId: string };

@@ -4,7 +4,11 @@ import type { ComponentType } from 'react';
 
 import type { IconType } from '../widgets';
 
-type PatientTaskView = ComponentType<{ readonly patientTask: PatientTask }>;
+export interface PatientTaskInputs {
+  readonly patientTask: PatientTask;
+}
+
+type PatientTaskView = ComponentType<PatientTaskInputs>;
 
 export interface PatientTaskFrontendConfig {
   readonly taskType: string;

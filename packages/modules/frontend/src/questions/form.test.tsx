@@ -89,7 +89,7 @@ test('says what is missing, and completes once until the caller gives the button
 });
 
 test('a scale is answered by a mere touch, by a slide as a whole, and by each key', () => {
-  const { answers } = show([new PointOnScaleQuestion('Pain', 'Pain', 0, 0.8, 0.1)]);
+  const { answers } = show([new PointOnScaleQuestion('Pain', 'Pain', 0, 1, 0.1)]);
   const slider = screen.getByRole<HTMLInputElement>('slider', { name: 'Pain' });
 
   fireEvent.pointerDown(slider);
@@ -103,9 +103,9 @@ test('a scale is answered by a mere touch, by a slide as a whole, and by each ke
   fireEvent.pointerUp(slider);
   expect(answers()).toEqual([0.5]);
 
-  // The choice beside it is 0.30000000000000004.
-  fireEvent.change(slider, { target: { value: '0.3' } });
-  expect(answers()).toEqual([3 * 0.1]);
+  // A phone reports what is a hair beside the choice.
+  fireEvent.change(slider, { target: { value: String(3 * 0.1) } });
+  expect(answers()).toEqual([0.3]);
 });
 
 test('"Someone else..." without a name is no answer', () => {

@@ -1,5 +1,6 @@
 export * from './answer';
 export * from './answer-kinds';
+export * from './answered-questions';
 export * from './checkbox';
 export * from './choices';
 export * from './date-labels';
@@ -12,6 +13,7 @@ export * from './inline-question';
 export * from './measurement';
 export * from './moment-select';
 export * from './page-indicator';
+export * from './page-layout';
 export * from './quantity';
 export * from './question-items';
 export * from './response-configs';

@@ -1,4 +1,5 @@
 import type { Picture, QuestionViewFrontendConfig } from '@ql/domain/questions';
+import { device } from '@ql/platform/device';
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 
@@ -78,6 +79,9 @@ function Badge({
   );
 }
 
+/** Larger texts and fields need the whole width. */
+const LARGEST_SCALE_OF_COLUMNS = 1.5;
+
 /** One question of a form. Drawn again only for its own answer. */
 export const QuestionViewInline = memo(function QuestionViewInline({
   questionViewFrontendConfig: look = {},
@@ -89,6 +93,9 @@ export const QuestionViewInline = memo(function QuestionViewInline({
   const { text, helpText } = answer.question;
   const { IconHelpTextHideAndReveal: HelpPicture, questionAndResponseInline: isOneRow } = look;
   const [isHelpShown, setHelpShown] = useState(!HelpPicture);
+  const isHalf =
+    answer.questionResponseFrontendConfig?.columnLayout === 'double' &&
+    device.fontScale() <= LARGEST_SCALE_OF_COLUMNS;
 
   const question = (
     <View
@@ -126,7 +133,7 @@ export const QuestionViewInline = memo(function QuestionViewInline({
     <View
       style={[
         {
-          width: answer.questionResponseFrontendConfig?.columnLayout === 'double' ? '50%' : '100%',
+          width: isHalf ? '50%' : '100%',
           paddingHorizontal: layout.screenPadding,
           marginBottom: assessment.inlineQuestionBottomMargin ?? spacing.larger,
         },

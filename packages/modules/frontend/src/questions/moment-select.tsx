@@ -53,6 +53,8 @@ interface MomentSelectProps extends Pick<
   readonly onSelect: (moment: LocalDateTime) => void;
   readonly Icon?: Picture | undefined;
   readonly hasError?: boolean;
+  /** The picker lies open at first. */
+  readonly startsOpen?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -62,11 +64,12 @@ export function MomentSelect({
   onSelect,
   Icon,
   hasError,
+  startsOpen = false,
   style,
   ...picker
 }: MomentSelectProps) {
   const name = useQuestionName();
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(startsOpen);
   const [selected, setSelected] = useState<LocalDateTime>();
 
   // Not before the picker has gone: iOS swallows an alert over it.

@@ -1,7 +1,59 @@
 import {
+  AboutAppScreenDefaultTitle,
+  ChangingTextSizeScreen,
+  ChangingTextSizeScreenDefaultTitle,
+  ClinicPrivacyPolicyScreen,
+  ClinicPrivacyPolicyScreenDefaultTitle,
+  ConnectedAboutAppScreen,
+  ConnectedContactTechSupportScreen,
+  ConnectedMyAccountScreen,
+  ConnectedOurPrivacyPolicyScreen,
+  ConnectedSendFeedbackScreen,
+  ConnectedTermsAndConditionsScreen,
+  ContactTechSupportScreenDefaultTitle,
+  MyAccountScreenDefaultTitle,
+  OurPrivacyPolicyScreenDefaultTitle,
+  SendFeedbackScreenDefaultTitle,
+  TermsAndConditionsScreenDefaultTitle,
+  ThirdPartyLicencesScreen,
+  ThirdPartyLicencesScreenDefaultTitle,
+} from '../account';
+import {
+  AssessmentsHistoryScreenDefaultTitle,
   ConnectedAssessmentCompletedScreen,
+  ConnectedAssessmentListScreen,
+  ConnectedAssessmentsHistoryScreen,
   ConnectedTakeAssessmentLauncherScreen,
+  ConnectedViewCompletedAssessmentScreen,
+  createAssessmentListScreenDefaultScreenOptions,
+  ViewCompletedAssessmentScreenDefaultTitle,
 } from '../assessments';
+import {
+  ConnectedGoalListScreen,
+  ConnectedGoalViewScreen,
+  createGoalViewScreenDefaultScreenOptions,
+  GoalListScreenDefaultTitle,
+} from '../goals';
+import {
+  ConnectedMedicationAddEditAdministrationScreen,
+  ConnectedMedicationHistoryScreen,
+  ConnectedMedicationListScreen,
+  ConnectedMedicationPendingAdministrationsScreen,
+  ConnectedMedicationSearchScreen,
+  createMedicationListScreenDefaultScreenOptions,
+  MedicationAddEditAdministrationScreenDefaultTitle,
+  MedicationHistoryScreenDefaultTitle,
+  MedicationPendingAdministrationsDefaultTitle,
+  MedicationSearchScreenDefaultTitle,
+} from '../medication';
+import {
+  ConnectedMessagesListScreen,
+  ConnectedSendMessageLauncherScreen,
+  ConnectedViewMessageScreen,
+  createMessagesListScreenDefaultScreenOptions,
+  SendMessageLauncherScreenDefaultScreenOptions,
+  ViewMessageScreenDefaultTitle,
+} from '../messages';
 import type { MainRoutes } from '../navigation';
 import {
   ConnectedNotificationTroubleshooterScreen,
@@ -18,23 +70,56 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
     screen: () => ConnectedAssessmentCompletedScreen,
     options: () => ({ title: 'Completed' }),
   },
-  Assessments_AssessmentList: pending('Questionnaires'),
+  Assessments_AssessmentList: {
+    screen: () => ConnectedAssessmentListScreen,
+    options: createAssessmentListScreenDefaultScreenOptions,
+  },
   Assessments_TakeAssessmentLauncher: {
     screen: () => ConnectedTakeAssessmentLauncherScreen,
     options: () => ({ title: '', headerShown: false, animation: 'fade' }),
   },
-  Assessments_ViewCompleted: pending('Completed questionnaire'),
-  Assessments_ViewHistory: pending('Questionnaire history'),
+  Assessments_ViewCompleted: {
+    screen: () => ConnectedViewCompletedAssessmentScreen,
+    options: () => ({ title: ViewCompletedAssessmentScreenDefaultTitle }),
+  },
+  Assessments_ViewHistory: {
+    screen: () => ConnectedAssessmentsHistoryScreen,
+    options: () => ({ title: AssessmentsHistoryScreenDefaultTitle }),
+  },
   BasicExercises_FollowBasicExercisePlanPatientTask: pending('Exercise plan'),
   BasicExercises_ViewBasicExercise: pending('Exercise'),
-  Common_AboutApp: pending('About this app'),
-  Common_ChangingTextSize: pending('Changing text size'),
-  Common_ClinicPrivacyPolicy: pending("Clinic's privacy policy"),
-  Common_ContactTechSupport: pending('Technical support'),
-  Common_OurPrivacyPolicy: pending("Quenlow's privacy policy"),
-  Common_SendFeedback: pending('Feedback'),
-  Common_TermsAndConditions: pending('Terms & conditions'),
-  Common_ThirdPartyLicences: pending('Third party licences'),
+  Common_AboutApp: {
+    screen: () => ConnectedAboutAppScreen,
+    options: () => ({ title: AboutAppScreenDefaultTitle }),
+  },
+  Common_ChangingTextSize: {
+    screen: () => ChangingTextSizeScreen,
+    options: () => ({ title: ChangingTextSizeScreenDefaultTitle }),
+  },
+  Common_ClinicPrivacyPolicy: {
+    screen: () => ClinicPrivacyPolicyScreen,
+    options: () => ({ title: ClinicPrivacyPolicyScreenDefaultTitle }),
+  },
+  Common_ContactTechSupport: {
+    screen: () => ConnectedContactTechSupportScreen,
+    options: () => ({ title: ContactTechSupportScreenDefaultTitle }),
+  },
+  Common_OurPrivacyPolicy: {
+    screen: () => ConnectedOurPrivacyPolicyScreen,
+    options: () => ({ title: OurPrivacyPolicyScreenDefaultTitle }),
+  },
+  Common_SendFeedback: {
+    screen: () => ConnectedSendFeedbackScreen,
+    options: () => ({ title: SendFeedbackScreenDefaultTitle }),
+  },
+  Common_TermsAndConditions: {
+    screen: () => ConnectedTermsAndConditionsScreen,
+    options: () => ({ title: TermsAndConditionsScreenDefaultTitle }),
+  },
+  Common_ThirdPartyLicences: {
+    screen: () => ThirdPartyLicencesScreen,
+    options: () => ({ title: ThirdPartyLicencesScreenDefaultTitle }),
+  },
   Content_Search: pending('Search library'),
   Content_ViewArticle: pending('Article'),
   Content_ViewBookmarks: pending('My bookmarks'),
@@ -55,17 +140,44 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
   InvoluntaryEvents_List: pending('Key symptoms'),
   InvoluntaryEvents_ViewHistory: pending('Key symptoms history'),
   InvoluntaryEvents_ViewInvoluntaryEvent: pending('Reported key symptoms'),
-  Goals_List: pending('Goals'),
-  Goals_View: pending('Goal progress'),
-  Messages_List: pending('Messages'),
-  Messages_ViewMessage: pending('View message'),
-  Messages_SendMessageLauncher: pending('Send a message to your clinic'),
+  Goals_List: {
+    screen: () => ConnectedGoalListScreen,
+    options: () => ({ title: GoalListScreenDefaultTitle }),
+  },
+  Goals_View: {
+    screen: () => ConnectedGoalViewScreen,
+    options: (inputs) => createGoalViewScreenDefaultScreenOptions(inputs),
+  },
+  Messages_List: {
+    screen: () => ConnectedMessagesListScreen,
+    options: (inputs) => createMessagesListScreenDefaultScreenOptions(inputs),
+  },
+  Messages_ViewMessage: {
+    screen: () => ConnectedViewMessageScreen,
+    options: () => ({ title: ViewMessageScreenDefaultTitle }),
+  },
+  Messages_SendMessageLauncher: {
+    screen: () => ConnectedSendMessageLauncherScreen,
+    options: () => SendMessageLauncherScreenDefaultScreenOptions,
+  },
   Measures_List: pending('Measurements'),
   Measures_ViewHistory: pending('Measurement history'),
-  Medication_List: pending('Medication'),
-  Medication_ViewHistory: pending('Medication history'),
-  Medication_Search: pending('Add medication'),
-  Medication_PendingAdministrations: pending('Scheduled medication'),
+  Medication_List: {
+    screen: () => ConnectedMedicationListScreen,
+    options: createMedicationListScreenDefaultScreenOptions,
+  },
+  Medication_ViewHistory: {
+    screen: () => ConnectedMedicationHistoryScreen,
+    options: () => ({ title: MedicationHistoryScreenDefaultTitle }),
+  },
+  Medication_Search: {
+    screen: () => ConnectedMedicationSearchScreen,
+    options: () => ({ title: MedicationSearchScreenDefaultTitle }),
+  },
+  Medication_PendingAdministrations: {
+    screen: () => ConnectedMedicationPendingAdministrationsScreen,
+    options: () => ({ title: MedicationPendingAdministrationsDefaultTitle }),
+  },
   MyApps_List: pending('My apps'),
   Notifications_Troubleshooter: {
     screen: () => ConnectedNotificationTroubleshooterScreen,
@@ -88,11 +200,17 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
   TrackingDiaries_ViewAgenda: pending('View agenda'),
   TransanalIrrigations_List: pending('Transanal irrigation'),
   TransanalIrrigations_ViewIrrigation: pending('Recorded Irrigation'),
-  User_MyAccount: pending('My account'),
+  User_MyAccount: {
+    screen: () => ConnectedMyAccountScreen,
+    options: () => ({ title: MyAccountScreenDefaultTitle }),
+  },
 };
 
 /** These ask before they close. */
 export const guardedStack: ScreenTable<GuardedRoute> = {
   Episodes_Report: pending('Report'),
-  Medication_AddEditAdministration: pending('Add Medication'),
+  Medication_AddEditAdministration: {
+    screen: () => ConnectedMedicationAddEditAdministrationScreen,
+    options: () => ({ title: MedicationAddEditAdministrationScreenDefaultTitle }),
+  },
 };

@@ -13,6 +13,7 @@ import {
   IconMyDuraduStrong,
 } from '../drawings';
 import type { HomeRoutes, TabRoutes } from '../navigation';
+import { ConnectedMyDuraduScreen, MyDuraduScreenDefaultTitle } from '../patient-plan';
 import { quenlowBrandColors, QLThemePrimitives } from '../theme';
 import { ConnectedTodayScreen, createTodayScreenDefaultNavigationOptions } from '../today';
 import { UsePreventRemoveGroupDefaultNavigationOptions } from './guarded-screens';
@@ -48,7 +49,12 @@ const tabs: Readonly<Record<keyof TabRoutes, Tab>> = {
   },
   MyDuraduTab: {
     label: 'My health',
-    home: { User_MyDuradu: pending('My health') },
+    home: {
+      User_MyDuradu: {
+        screen: () => ConnectedMyDuraduScreen,
+        options: () => ({ title: MyDuraduScreenDefaultTitle }),
+      },
+    },
     Icon: IconMyDuradu,
     FocusedIcon: IconMyDuraduStrong,
   },

@@ -9,8 +9,15 @@ import {
 import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { all } from 'typed-redux-saga';
 
+import { createAppointmentsFrontendSaga } from '../appointments';
 import { createAssessmentsFrontendSaga } from '../assessments';
+import { createFilesFrontendSaga } from '../files';
+import { createGoalsFrontendSaga } from '../goals';
+import { createChartsFrontendSaga } from '../charts';
+import { createMedicationFrontendSaga } from '../medication';
+import { createMessagesFrontendSaga } from '../messages';
 import { createNavigationSaga } from '../navigation';
+import { createPatientPlanFrontendSaga } from '../patient-plan';
 import { createCommonFrontendSaga } from '../products';
 import { createApplicationInfoFrontendSaga } from '../support';
 import { createTodayCardsSaga } from '../today';
@@ -49,7 +56,14 @@ export const frontendSagas = {
   navigation: { create: createNavigationSaga },
   user: { flag: 'todayCards', create: createUserFrontendSaga },
   links: { create: createLinkingFrontendSaga },
+  charts: { create: createChartsFrontendSaga },
+  appointments: { flag: 'appointments', create: createAppointmentsFrontendSaga },
   assessments: { flag: 'assessments', create: createAssessmentsFrontendSaga },
+  patientPlan: { flag: 'patientPlan', create: createPatientPlanFrontendSaga },
+  goals: { flag: 'goals', create: createGoalsFrontendSaga },
+  files: { flag: 'files', create: createFilesFrontendSaga },
+  messages: { flag: 'messages', create: createMessagesFrontendSaga },
+  medication: { flag: 'medication', create: createMedicationFrontendSaga },
   todayCards: { flag: 'todayCards', create: createTodayCardsSaga },
 } satisfies Partial<Record<FrontendSagaName, SagaRow>>;
 

@@ -1,5 +1,5 @@
 import { describeDevice } from '@ql/application/app-info';
-import { openOutside } from '@ql/application/links';
+import { offerCall, openOutside } from '@ql/application/links';
 import { COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { IllegalStateError } from '@ql/core/errors';
 import { reportError, reportThrown } from '@ql/core/reporting';
@@ -86,7 +86,7 @@ export function SagasExitedScreen() {
           <WhiteNavButton
             title="Call technical support"
             fullwidth
-            onPress={() => openOutside(`tel:${support.supportTelephoneNumber}`)}
+            onPress={() => offerCall(support.supportTelephoneNumber)}
           />
         </Block>
         <Text style={{ textAlign: 'center', ...primitives.font.size.smaller }}>

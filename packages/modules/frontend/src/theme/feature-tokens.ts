@@ -322,7 +322,7 @@ export function featureTokens({ colors, font, spacing, corners }: typeof QLTheme
       disclaimerIconBackground: brand.purple,
     },
     appointments: {
-      cardBackground: gradient([brand.lightBlueGradient[0], brand.lightBlueGradient[0]]),
+      cardBackground: brand.lightBlueGradient[0],
       appointmentInPastCardBackground: brand.lightGreyLightest,
     },
     clinic: {

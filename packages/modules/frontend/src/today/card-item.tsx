@@ -55,7 +55,7 @@ export const TodayCardItem = memo(function TodayCardItem({ card }: { card: Today
       style={{
         // In a low window the buttons come into view without scrolling.
         minHeight: Math.min(228 * scale, height / 3),
-        marginHorizontal: (device.isIOS ? 1.5 * spacing.default : spacing.larger) * scale,
+        marginHorizontal: (device.isIOS ? spacing.default / 2 : spacing.larger) * scale,
         borderRadius,
         backgroundColor: isThemeGradientProps(background) ? colors.white : background,
       }}

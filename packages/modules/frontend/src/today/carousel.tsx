@@ -7,11 +7,12 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { TodayCarouselNextArrow, TodayCarouselPreviousArrow } from '../drawings';
-import { styled } from '../theme';
+import { styled, useTheme } from '../theme';
 import { PagedList, ThemedPressable, type PagedListHandle } from '../widgets';
 import { TodayCardItem } from './card-item';
 import { todayCardKey, type TodayCardModel } from './cards';
 import { shownTodayCardsSelector } from './closing-cards';
+import { useTodayScale } from './scale';
 import { todayCardActions } from './slice';
 
 interface TodayCarouselInputs {
@@ -47,19 +48,12 @@ function Arrow({ side, label, Drawing, onPress }: ArrowInputs) {
   );
 }
 
-/** One card on each page. After a change of the cards the one in view stays in view. */
+/** One card on each page. */
 export const TodayCarousel = memo(function TodayCarousel({ cards, onFocus }: TodayCarouselInputs) {
   const list = useRef<PagedListHandle>(null);
   const [page, setPage] = useState(0);
-
-  const previousCards = useRef(cards);
-  useEffect(() => {
-    const inView = previousCards.current[page];
-    previousCards.current = cards;
-    const place = cards.findIndex((card) => inView && keyOf(card) === keyOf(inView));
-    const target = place === -1 ? Math.min(page, cards.length - 1) : place;
-    if (target !== page) list.current?.scrollToPage(target, false);
-  }, [cards, page]);
+  const { spacing } = useTheme().primitives;
+  const scale = useTodayScale();
 
   const move = useCallback(
     (step: number) => list.current?.scrollToPage((page + step + cards.length) % cards.length),
@@ -89,6 +83,7 @@ export const TodayCarousel = memo(function TodayCarousel({ cards, onFocus }: Tod
         renderItem={(card) => <TodayCardItem card={card} />}
         visiblePercent={55}
         onPage={setPage}
+        inset={device.isIOS ? spacing.default * scale : 0}
       />
       {!device.isIOS && page > 0 && (
         <Arrow

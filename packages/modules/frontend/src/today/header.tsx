@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { View } from 'react-native';
 
+import { ConnectedMessageAutoRefreshAgent } from '../messages/auto-refresh';
 import { vesk } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { ConnectedHeaderClinicLogo } from '../sign-in/clinic-logo';
@@ -25,7 +26,9 @@ export function createTodayScreenDefaultNavigationOptions({
     ),
     headerLeft: () => (
       <Side>
-        <ConnectedNavHeaderMessageButton onPress={() => push('Messages_List')} />
+        <ConnectedMessageAutoRefreshAgent>
+          <ConnectedNavHeaderMessageButton onPress={() => push('Messages_List')} />
+        </ConnectedMessageAutoRefreshAgent>
       </Side>
     ),
     headerRight: ({ tintColor }) => (

@@ -3,6 +3,7 @@ export * from './discharged-notice';
 export * from './header';
 export * from './later-button';
 export * from './messages-button';
+export * from './quick-link';
 export * from './slice';
 export * from './today-screen';
 export * from './workflow';

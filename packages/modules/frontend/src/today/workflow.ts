@@ -53,8 +53,11 @@ export function createTodayCardsSaga() {
         }
       });
       yield* takeLatest(todayCardActions.carouselViewed, function* () {
+        console.log('📇👀 Today Card Carousel viewed, waiting for card changes to stabilise...');
         yield* waitUntilCardsAreStable();
+        console.log('📇👀 Card changes stabilised');
         const { length } = yield* select(currentTodayCardsSelector);
+        console.log(`📇👀📈 Reporting carousel viewed with ${length} cards`);
         yield* report('CarouselViewed', { number_of_cards: String(length) });
       });
       yield* takeEvery(todayCardActions.buttonPressed, function* ({ payload: { card, button } }) {

@@ -1,4 +1,5 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { device } from '@ql/platform/device';
+import type { ComponentType } from 'react';
 import {
   StyleSheet,
   View,
@@ -12,9 +13,11 @@ import { supplementalQuenlowBrandColors, type Colour } from '../theme/brand-colo
 import { styled, useTheme } from '../theme/styled';
 import type { VeskTheme } from '../theme/theme';
 import { ThemedActivityIndicator } from './activity-indicator';
+import { useLingering } from './lingering';
 import { ThemedPressable, type ThemedPressableProps } from './pressable';
 import { Text } from './text';
 
+/** So that it doesn't flicker when the next step begins. */
 const SPINNER_LINGERS_MS = 300;
 
 export type ButtonVariant = 'default' | 'nav' | 'confirm' | 'placeholder' | 'critical' | 'icon';
@@ -40,17 +43,23 @@ export interface ThemedButtonProps extends Omit<
 
 export type ButtonType = ComponentType<ThemedButtonProps>;
 
-const titleScaling = {
-  numberOfLines: 1,
+/** Only large text gets a second line, and lets the button grow. */
+const titleScaling = () => ({
+  numberOfLines: device.fontScale() > 1 ? 2 : 1,
   adjustsFontSizeToFit: true,
   minimumFontScale: 0.7,
   maxFontSizeMultiplier: 1.5,
-};
+});
 
-const Box = styled(View, { height: 45, maxWidth: '100%', alignSelf: 'center', overflow: 'hidden' });
+const Box = styled(View, {
+  minHeight: 45,
+  maxWidth: '100%',
+  alignSelf: 'center',
+  overflow: 'hidden',
+});
 
 const Content = styled(View, {
-  flex: 1,
+  flexGrow: 1,
   flexDirection: 'row',
   alignItems: 'center',
   justifyContent: 'center',
@@ -58,20 +67,6 @@ const Content = styled(View, {
 });
 
 const Title = styled(Text, { flexShrink: 1, textAlign: 'center' });
-
-/** The spinner outlives the work a little, so that it doesn't flicker when the next step begins. */
-function useSpinner(isProcessing: boolean): boolean {
-  const [isShown, setShown] = useState(isProcessing);
-  if (isProcessing && !isShown) setShown(true);
-
-  useEffect(() => {
-    if (isProcessing || !isShown) return undefined;
-    const timer = setTimeout(() => setShown(false), SPINNER_LINGERS_MS);
-    return () => clearTimeout(timer);
-  }, [isProcessing, isShown]);
-
-  return isShown;
-}
 
 export function ThemedButton({
   title,
@@ -90,7 +85,7 @@ export function ThemedButton({
   const { button, text, primitives } = useTheme();
   const { spacing } = primitives;
   const look = button[variant];
-  const isSpinning = useSpinner(isProcessing);
+  const isSpinning = useLingering(isProcessing, SPINNER_LINGERS_MS);
   const ownColor = StyleSheet.flatten(textStyle)?.color;
   const color = disabled ? look.disabledColor : look.color;
   const isDark = look.color === text.invertedDefaultColor;
@@ -115,11 +110,15 @@ export function ThemedButton({
         disabled={disabled || isProcessing}
         borderless
         rippleColor={androidRippleColor}
-        style={{ flex: 1, borderRadius: look.borderRadius }}
+        style={{ flexGrow: 1, borderRadius: look.borderRadius }}
       >
         <Content
           style={[
-            { paddingHorizontal: fullwidth ? spacing.small : spacing.larger, gap: spacing.small },
+            {
+              paddingVertical: spacing.smaller,
+              paddingHorizontal: fullwidth ? spacing.small : spacing.larger,
+              gap: spacing.small,
+            },
             iconPosition === 'right' && { flexDirection: 'row-reverse' },
             contentContainerStyle,
           ]}
@@ -130,7 +129,7 @@ export function ThemedButton({
             <>
               {Icon && <Icon width={20} height={20} fill={ownColor ?? color} />}
               <Title
-                {...titleScaling}
+                {...titleScaling()}
                 style={[{ color, fontSize: look.fontSize.fontSize }, look.fontWeight, textStyle]}
               >
                 {title}
@@ -209,12 +208,16 @@ export const StyledNavButton: ButtonType = styled(AccountButton, {}, (_, { primi
   marginBottom: primitives.spacing.default,
 }));
 
-export const AdjacentButtonContainer = styled(View, { flexDirection: 'row' });
+/** Two buttons share a row, as long as their titles have room in it. */
+export const AdjacentButtonContainer = styled(
+  View,
+  { flexDirection: 'row', flexWrap: 'wrap' },
+  (_, { primitives }) => ({ gap: primitives.spacing.default }),
+);
 
-export const LeftSide = styled(View, { flex: 1 }, (_, { primitives }) => ({
-  paddingRight: primitives.spacing.default / 2,
+const Side = styled(View, { flexGrow: 1, flexBasis: 0 }, () => ({
+  minWidth: 130 * device.fontScale(),
 }));
 
-export const RightSide = styled(View, { flex: 1 }, (_, { primitives }) => ({
-  paddingLeft: primitives.spacing.default / 2,
-}));
+export const LeftSide = Side;
+export const RightSide = Side;

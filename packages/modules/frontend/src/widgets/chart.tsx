@@ -1,5 +1,6 @@
 import { IllegalStateError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
+import type { ZoomRange } from '@ql/domain/charts';
 import { ChartRenderer, ChartSurface } from '@ql/platform/chart-surface';
 import { HeatmapChart, LineChart } from 'echarts/charts';
 import {
@@ -28,11 +29,6 @@ register([
   TooltipComponent,
   VisualMapComponent,
 ]);
-
-interface ZoomRange {
-  readonly startValue: number;
-  readonly endValue: number;
-}
 
 interface VeskEChartProps {
   readonly width: number;

@@ -67,7 +67,6 @@ export function Menu<Id extends string>({ title, actions, onAction, children }: 
   const { height: windowHeight } = useWindowDimensions();
   const [anchor, setAnchor] = useState<View | null>(null);
   const chosen = useRef<Id>(undefined);
-  // Holds while the menu fades away, too.
   const [place, setPlace] = useState<ViewStyle>();
   const [isOpen, setOpen] = useState(false);
 
@@ -84,6 +83,7 @@ export function Menu<Id extends string>({ title, actions, onAction, children }: 
   };
 
   const choose = (id: Id) => {
+    // A second press can reach the menu while it fades away.
     if (!isOpen) return;
     chosen.current = id;
     close();

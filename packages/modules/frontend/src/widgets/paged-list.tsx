@@ -35,7 +35,7 @@ export function useFocusOnArrival() {
 }
 
 export interface PagedListHandle {
-  readonly scrollToPage: (index: number, animated?: boolean) => void;
+  readonly scrollToPage: (index: number) => void;
 }
 
 interface PagedListInputs<Item> {
@@ -48,15 +48,17 @@ interface PagedListInputs<Item> {
   /** Called with each new page, and with the first one at the start. */
   readonly onPage: (index: number) => void;
   readonly scrollEnabled?: boolean;
+  /** Room at both sides, where the edges of the neighbours show. */
+  readonly inset?: number;
 }
 
 /** A page in view for longer than this is where the list has stopped, wherever it was bound. */
 const LONGEST_PASSING_MS = 300;
 
-/** The page in view, or the one that the list is on its way to. */
-function useCurrentPage(visiblePercent: number) {
-  const [current, setCurrent] = useState(0);
-  const destination = useRef<number>(undefined);
+/** The page in view, or the one that the list is on its way to. Others may come and go around it. */
+function useCurrentPage(keys: readonly string[], visiblePercent: number) {
+  const [page, setPage] = useState({ key: keys[0], index: 0 });
+  const destination = useRef<string>(undefined);
   const stop = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   // Lists refuse to have this changed.
@@ -65,29 +67,33 @@ function useCurrentPage(visiblePercent: number) {
       viewabilityConfig: { itemVisiblePercentThreshold: visiblePercent },
       onViewableItemsChanged: ({ viewableItems: [seen] }) => {
         clearTimeout(stop.current);
-        const index = seen?.index;
-        if (typeof index !== 'number') return;
+        if (typeof seen?.index !== 'number') return;
+        const { key, index } = seen;
         const arrive = () => {
           destination.current = undefined;
-          setCurrent(index);
+          setPage({ key, index });
         };
-        const isPassing = destination.current !== undefined && destination.current !== index;
+        const isPassing = destination.current !== undefined && destination.current !== key;
         if (isPassing) stop.current = setTimeout(arrive, LONGEST_PASSING_MS);
         else arrive();
       },
     },
   ]);
 
+  const place = keys.findIndex((key) => key === page.key);
+  const current = place === -1 ? Math.min(page.index, keys.length - 1) : place;
+
   const leaveFor = (index: number) => {
     clearTimeout(stop.current);
-    if (index !== current) destination.current = index;
-    setCurrent(index);
+    const key = keys[index];
+    if (index !== current) destination.current = key;
+    setPage({ key, index });
   };
 
   return { current, tracking, leaveFor };
 }
 
-/** Pages as wide as the window, side by side. */
+/** Pages side by side. The patient stays on the same one when others come or go. */
 export function PagedList<Item>({
   ref,
   items,
@@ -96,10 +102,12 @@ export function PagedList<Item>({
   visiblePercent,
   onPage,
   scrollEnabled = true,
+  inset = 0,
 }: PagedListInputs<Item>) {
-  const { width } = useWindowDimensions();
+  const width = useWindowDimensions().width - 2 * inset;
   const list = useRef<FlatList<Item>>(null);
-  const { current, tracking, leaveFor } = useCurrentPage(visiblePercent);
+  const keys = items.map(keyOf);
+  const { current, tracking, leaveFor } = useCurrentPage(keys, visiblePercent);
 
   const tell = useEffectEvent(onPage);
   useEffect(() => tell(current), [current]);
@@ -107,19 +115,22 @@ export function PagedList<Item>({
   const scroll = (index: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: index * width, animated });
   useImperativeHandle(ref, () => ({
-    scrollToPage(index, animated = true) {
+    scrollToPage(index) {
       // At once, so that two quick presses lead two pages on.
       leaveFor(index);
-      scroll(index, animated);
+      scroll(index, true);
     },
   }));
 
   const stay = useEffectEvent(() => scroll(current, false));
-  useLayoutEffect(() => stay(), [width]);
+  const order = keys.join();
+  useLayoutEffect(() => stay(), [width, order]);
 
   return (
     <FlatList
+      initialNumToRender={3}
       {...paging}
+      {...(inset > 0 && { style: { marginHorizontal: inset, overflow: 'visible' } })}
       ref={list}
       horizontal
       data={items}
@@ -132,7 +143,6 @@ export function PagedList<Item>({
         </IsCurrentPage>
       )}
       getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
-      initialNumToRender={3}
       viewabilityConfigCallbackPairs={tracking}
       scrollEnabled={scrollEnabled}
       showsHorizontalScrollIndicator={false}

@@ -27,6 +27,7 @@ const Row = styled(
   { flexDirection: 'row', alignItems: 'center' },
   (_, { primitives: { spacing } }) => ({
     gap: spacing.small,
+    paddingVertical: spacing.smaller,
     paddingLeft: spacing.default,
     paddingRight: spacing.small,
   }),
@@ -57,7 +58,7 @@ export function SelectButtonTextWithArrow({
       {title === undefined ? (
         <Choice>{children}</Choice>
       ) : (
-        <Title numberOfLines={1} adjustsFontSizeToFit>
+        <Title numberOfLines={2} adjustsFontSizeToFit>
           {title}
         </Title>
       )}

@@ -63,13 +63,18 @@ const Content = styled(View, {}, (_, { primitives }) => ({
   paddingTop: primitives.spacing.default,
 }));
 
-const ButtonRow = styled(View, { flexDirection: 'row' }, (_, { primitives: { spacing } }) => ({
-  gap: spacing.default,
-  paddingTop: spacing.large,
-  paddingHorizontal: spacing.default,
-}));
+/** The longer title gets the wider button, and a row of its own in large text. */
+const ButtonRow = styled(
+  View,
+  { flexDirection: 'row', flexWrap: 'wrap' },
+  (_, { primitives: { spacing } }) => ({
+    gap: spacing.default,
+    paddingTop: spacing.large,
+    paddingHorizontal: spacing.default,
+  }),
+);
 
-const ButtonBox = styled(View, { flex: 1 });
+const ButtonBox = styled(View, { flexGrow: 1, maxWidth: '100%' });
 
 function PanelButtons({
   primaryButtonTitle,

@@ -21,7 +21,9 @@ export const pick: Pick = async ({ mode, date, minimumDate, maximumDate }, signa
   const textOf = (moment: Date) => localText(moment).slice(...part);
   const first = date ?? new Date();
 
-  const field = element('input', { minHeight: '45px', padding: '0 10px', font: 'inherit' });
+  // With large text, day and time still have to fit into a phone's width.
+  const fontSize = 'min(1em, 5.5vw)';
+  const field = element('input', { minHeight: '45px', padding: '0 10px', fontSize });
   field.type = type;
   field.setAttribute('aria-label', title);
   field.required = true;

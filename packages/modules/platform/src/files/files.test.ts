@@ -1,6 +1,9 @@
+import { strToU8, zipSync, type Zippable } from 'fflate';
 import { expect, test } from 'vitest';
 
 import { files } from '.';
+import { checkArchive } from './archives';
+import { entries } from './entries';
 
 test('a folder takes all that it holds along, and its neighbours stay', async () => {
   await files.writeText('/a/old/deep/x.txt', 'x');
@@ -20,4 +23,36 @@ test('a folder takes all that it holds along, and its neighbours stay', async ()
     isFolder: false,
     size: 9,
   });
+});
+
+async function archive(content: Zippable) {
+  const zip = new Blob([new Uint8Array(zipSync(content))]);
+  await entries.set('/archive.zip', { content: zip, whenChanged: new Date() });
+  return '/archive.zip';
+}
+
+test('an archive is unpacked with its folders, and a picture in it can be shown', async () => {
+  await files.unpack(await archive({ a: { 'b.png': strToU8('picture') }, empty: {} }), '/unpacked');
+  const url = await files.urlOf('/unpacked/a/b.png');
+  expect(await (await fetch(url)).text()).toBe('picture');
+  expect(await files.urlOf('/unpacked/a/b.png')).toBe(url);
+  expect(await files.find('/unpacked/empty')).toMatchObject({ isFolder: true });
+
+  await files.writeText('/unpacked/a/b.png', 'another');
+  expect(await (await fetch(await files.urlOf('/unpacked/a/b.png'))).text()).toBe('another');
+});
+
+test.each(['../beside.txt', 'a/../../beside.txt', '/beside.txt', '..\\beside.txt', 'c:beside.txt'])(
+  'an archive that holds %s is refused whole',
+  async (path) => {
+    const stray = await archive({ 'good.txt': strToU8('good'), [path]: strToU8('bad') });
+    await expect(files.unpack(stray, '/refused/package')).rejects.toThrow('out of its folder');
+    expect(await files.find('/refused')).toBeUndefined();
+  },
+);
+
+test('an archive that would fill the phone is refused', () => {
+  const film = { path: 'film.mp4', size: 300_000_000 };
+  expect(() => checkArchive([film])).not.toThrow();
+  expect(() => checkArchive([film, film])).toThrow('too large');
 });

@@ -1,6 +1,8 @@
 import BlobUtil from 'react-native-blob-util';
+import { listContents, unzip } from 'react-native-zip-archive';
 
 import { logged } from '../http/network-log';
+import { checkArchive } from './archives';
 import { folderOf, isSuccess } from './paths';
 import type { Download, FileInfo, Files } from './types';
 
@@ -76,6 +78,12 @@ export const files: Files = {
   copyFile: (from, to) => bring(from, to, 'cp'),
   move: (from, to) => bring(from, to, 'mv'),
   delete: remove,
+  async unpack(archive, folder) {
+    checkArchive(await listContents(archive));
+    await createFolder(folder);
+    await unzip(archive, folder);
+  },
+  urlOf: async (path) => `file://${path}`,
   async download(download) {
     const { status } = await logged('GET', download.url, receive(download));
     return status;

@@ -1,4 +1,7 @@
+import { unzipSync } from 'fflate';
+
 import { logged } from '../http/network-log';
+import { checkArchive, type ArchiveEntry } from './archives';
 import { entries } from './entries';
 import { folderOf, isSuccess } from './paths';
 import type { Download, FileInfo, Files } from './types';
@@ -27,7 +30,7 @@ async function remove(path: string) {
   await entries.delete(path);
 }
 
-async function write(path: string, content: Blob) {
+export async function writeContent(path: string, content: Blob) {
   await createFolder(folderOf(path));
   await entries.set(path, { content, whenChanged: new Date() });
 }
@@ -47,6 +50,42 @@ export async function contentOf(path: string): Promise<Blob> {
   const content = (await entries.get(path))?.content;
   if (!content) throw new Error(`There is no file ${path}`);
   return content;
+}
+
+function entriesOf(archive: Uint8Array): readonly ArchiveEntry[] {
+  const found: ArchiveEntry[] = [];
+  unzipSync(archive, {
+    filter({ name, originalSize }) {
+      found.push({ path: name, size: originalSize });
+      return false;
+    },
+  });
+  return found;
+}
+
+async function unpack(path: string, folder: string) {
+  const archive = new Uint8Array(await (await contentOf(path)).arrayBuffer());
+  checkArchive(entriesOf(archive));
+  await createFolder(folder);
+  for (const [name, content] of Object.entries(unzipSync(archive))) {
+    if (name.endsWith('/')) await createFolder(`${folder}/${name.slice(0, -1)}`);
+    else await writeContent(`${folder}/${name}`, new Blob([new Uint8Array(content)]));
+  }
+}
+
+const urls = new Map<string, { readonly url: string; readonly whenChanged: Date }>();
+
+/** A file keeps its address until it changes, since each address holds its file in memory. */
+async function urlOf(path: string): Promise<string> {
+  const entry = await entries.get(path);
+  const known = urls.get(path);
+  if (known && known.whenChanged.getTime() === entry?.whenChanged.getTime()) return known.url;
+  if (known) URL.revokeObjectURL(known.url);
+  urls.delete(path);
+  if (!entry?.content) return `file://${path}`;
+  const url = URL.createObjectURL(entry.content);
+  urls.set(path, { url, whenChanged: entry.whenChanged });
+  return url;
 }
 
 function contentOfAnswer(answer: Response, onProgress: Download['onProgress']): Promise<Blob> {
@@ -70,7 +109,7 @@ function contentOfAnswer(answer: Response, onProgress: Download['onProgress']): 
 
 async function receive({ url, headers, path, onProgress }: Download) {
   const answer = await fetch(url, { headers, credentials: 'omit' });
-  if (isSuccess(answer.status)) await write(path, await contentOfAnswer(answer, onProgress));
+  if (isSuccess(answer.status)) await writeContent(path, await contentOfAnswer(answer, onProgress));
   else await answer.body?.cancel();
   return answer;
 }
@@ -87,10 +126,12 @@ export const files: Files = {
   },
   createFolder,
   readText: async (path) => (await contentOf(path)).text(),
-  writeText: (path, text) => write(path, new Blob([text])),
-  copyFile: async (from, to) => write(to, await contentOf(from)),
+  writeText: (path, text) => writeContent(path, new Blob([text])),
+  copyFile: async (from, to) => writeContent(to, await contentOf(from)),
   move,
   delete: remove,
+  unpack,
+  urlOf,
   async download(download) {
     const { status } = await logged('GET', download.url, receive(download));
     return status;

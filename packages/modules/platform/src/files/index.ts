@@ -1,3 +1,4 @@
 export * from './app-root-directory';
+export { staysInside } from './archives';
 export * from './files';
 export type { Download, FileInfo, Files } from './types';

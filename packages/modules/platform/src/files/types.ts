@@ -34,6 +34,10 @@ export interface Files {
   readonly move: (from: string, to: string) => Promise<void>;
   /** Deletes a file, or a folder with all that it holds; nothing there is no error. */
   readonly delete: (path: string) => Promise<void>;
+  /** Unpacks a zip archive. One that leads out of the folder or is too large is refused whole. */
+  readonly unpack: (archive: string, folder: string) => Promise<void>;
+  /** The address under which a picture can be shown. Where no file is, it shows nothing. */
+  readonly urlOf: (path: string) => Promise<string>;
   /** Answers with the status; only an answer from 200 to 299 leaves a file. */
   readonly download: (download: Download) => Promise<number>;
 }

@@ -19,6 +19,9 @@ export const links: LinksInMemory = {
   async open(address) {
     links.opened.push(address);
   },
+  async showOnMap(place) {
+    links.opened.push(`map of ${place}`);
+  },
   async openSettings() {
     links.opened.push('settings');
   },

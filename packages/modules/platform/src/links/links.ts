@@ -1,6 +1,9 @@
 import { Linking } from 'react-native';
 
+import { device } from '../device';
 import type { Links } from './types';
+
+const mapSearch = device.isIOS ? 'maps://?q=' : 'geo:0,0?q=';
 
 export const links: Links = {
   launchAddress: async () => (await Linking.getInitialURL()) ?? undefined,
@@ -11,5 +14,6 @@ export const links: Links = {
   async open(address) {
     await Linking.openURL(address);
   },
+  showOnMap: (place) => links.open(mapSearch + encodeURIComponent(place)),
   openSettings: () => Linking.openSettings(),
 };

@@ -22,6 +22,8 @@ export const links: Links = {
     const staysHere = /^(?:mailto|tel):/.test(address);
     window.open(address, staysHere ? '_self' : '_blank', 'noopener');
   },
+  showOnMap: (place) =>
+    links.open(`https://www.openstreetmap.org/search?query=${encodeURIComponent(place)}`),
   async openSettings() {
     throw new Error('A browser has no settings of the application');
   },

@@ -5,6 +5,8 @@ export interface Links {
   readonly onAddress: (listener: (address: string) => void) => () => void;
   /** Hands an address to whatever application shows it; rejects when there is none. */
   readonly open: (address: string) => Promise<void>;
+  /** Looks a place up on a map. */
+  readonly showOnMap: (place: string) => Promise<void>;
   /** The application's page in the settings of the phone. */
   readonly openSettings: () => Promise<void>;
 }

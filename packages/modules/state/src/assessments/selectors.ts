@@ -38,6 +38,11 @@ export const completedAssessmentsArraySelector = createSelector(
   (completed) => [...completed.values()],
 );
 
+export const completedAssessmentsNewestFirstSelector = createSelector(
+  completedAssessmentsArraySelector,
+  (completed) => latestFirst(completed, ({ whenCompleted }) => whenCompleted),
+);
+
 const completedByTypeSelector = createSelector(completedAssessmentsArraySelector, (completed) =>
   groupBy(completed, assessmentTypeFromCompletedAssessment),
 );
@@ -46,4 +51,14 @@ export const completedAssessmentsOfTypeNewestFirstSelector = createSelector(
   (state: RootState, type: AssessmentType) => completedByTypeSelector(state).get(type),
   (completed = []) => latestFirst(completed, ({ whenCompleted }) => whenCompleted),
   keepingEqualLists,
+);
+
+/** Results without a score have no place on a chart. */
+export const assessmentChartPointsOfTypeOldestFirstSelector = createSelector(
+  completedAssessmentsOfTypeNewestFirstSelector,
+  (completed) =>
+    completed.toReversed().flatMap(({ id, whenCompleted, score }) => {
+      if (!score) return [];
+      return { id, when: whenCompleted.toInstant().toEpochMilli(), value: score.value };
+    }),
 );

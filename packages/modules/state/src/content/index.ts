@@ -1,3 +1,4 @@
 export * from './actions';
+export * from './library';
 export * from './selectors';
 export * from './slice';

@@ -10,9 +10,11 @@ import { patientPlanActions, tasksActions } from './actions';
 export interface PatientPlanState {
   readonly patientPlan?: PatientPlan;
   readonly isCheckingForPatientPlan: boolean;
+  /** The last time that it was checked. */
+  readonly hasCheckFailed: boolean;
 }
 
-const withoutPlan: PatientPlanState = { isCheckingForPatientPlan: false };
+const withoutPlan: PatientPlanState = { isCheckingForPatientPlan: false, hasCheckFailed: false };
 
 export const patientPlanReducer = reducer<PatientPlanState>(withoutPlan, (when) => {
   when(
@@ -24,10 +26,16 @@ export const patientPlanReducer = reducer<PatientPlanState>(withoutPlan, (when) 
     isCheckingForPatientPlan: true,
   }));
   // A changed plan comes with the success of its storing.
-  when(
-    [patientPlanActions.getFromPlatform.success, patientPlanActions.getFromPlatform.failure],
-    (slice) => ({ ...slice, isCheckingForPatientPlan: false }),
-  );
+  when(patientPlanActions.getFromPlatform.success, (slice) => ({
+    ...slice,
+    isCheckingForPatientPlan: false,
+    hasCheckFailed: false,
+  }));
+  when(patientPlanActions.getFromPlatform.failure, (slice) => ({
+    ...slice,
+    isCheckingForPatientPlan: false,
+    hasCheckFailed: true,
+  }));
   when(patientPlanActions.reset, () => withoutPlan);
 });
 

@@ -1,0 +1,56 @@
+import { beforeEach, expect, test } from 'vitest';
+
+import { goBack, press, pressOnCard, signIn } from './kit/patient';
+import { surroundingsOfThisFile } from './kit/phone';
+
+const USERNAME = 'everything@example.org';
+
+const surroundings = surroundingsOfThisFile();
+
+beforeEach(() => surroundings.clinic.reset());
+
+test('the introduction that was skipped, and the way from the terms to the website of the carers', async () => {
+  const { page, context, complaints } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, USERNAME);
+  await press(page, 'My account');
+
+  await press(page, 'App support');
+  await press(page, 'Introductory information');
+  await page.getByRole('heading', { name: 'Connected care' }).waitFor();
+  await press(page, 'Close');
+
+  await press(page, 'Legal');
+  await press(page, 'Terms and conditions');
+  await page.getByRole('link', { name: 'our privacy policy' }).click();
+  await page.getByRole('heading', { name: 'YOUR LEGAL RIGHTS' }).waitFor();
+  await goBack(page);
+  await page.getByRole('link', { name: 'our privacy policy' }).waitFor();
+  await goBack(page);
+  await press(page, 'Third party licences');
+  await page.getByText('@babel/runtime').waitFor();
+  await goBack(page);
+
+  await press(page, 'Patient and carers');
+  const website = context.waitForEvent('page');
+  await press(page, 'Manage');
+  await (await website).getByRole('heading', { name: 'Carers' }).waitFor();
+  expect(complaints).toEqual([]);
+});
+
+test('a new product is news until its section is closed', async () => {
+  const { page } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, USERNAME);
+  const { products } = surroundings.clinic.account(USERNAME).patient;
+  products.push({ id: 'ql-sleep', name: 'Sleeping better', hidden: false });
+  await page.reload();
+  await pressOnCard(page, "What's new?");
+  const badge = page.getByText('New', { exact: true });
+  await badge.waitFor();
+  const heading = page.getByRole('button', { name: 'My clinic', exact: true });
+  // It stands right under the header.
+  await expect.poll(async () => (await heading.boundingBox())?.y).toBeCloseTo(64, 0);
+  await heading.click();
+  await heading.click();
+  await page.getByText('Sleeping better').waitFor();
+  expect(await badge.count()).toBe(0);
+});

@@ -1,0 +1,100 @@
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { LocalDate, LocalTime, Period } from '@ql/core/dates';
+import { throwIfUndefined } from '@ql/core/errors';
+import {
+  defineAssessment,
+  registerAssessmentType,
+  registerAssessmentTypeSerialisationConfig,
+} from '@ql/domain/assessments';
+import { RealmAssessmentSchedule } from '@ql/persistence/assessments';
+import { RealmNotificationSchedule } from '@ql/persistence/notifications';
+import { notifications } from '@ql/platform/notifications/memory';
+import { assessmentActions } from '@ql/state/assessments';
+import { contentActions } from '@ql/state/content';
+import { expect, test } from 'vitest';
+
+import { answerQuestionnaire, phoneOfEachTest } from '../testing';
+
+const { type, serialisationConfig } = defineAssessment({
+  key: 'PHQ-9',
+  name: 'Mood',
+  description: '',
+  frequency: Period.ofWeeks(1),
+  items: () => [],
+  score: { name: 'MOOD', minimum: 0, style: 'ValueOnly', decimalPlacesToRoundScoreTo: 0 },
+});
+registerAssessmentType(type);
+registerAssessmentTypeSerialisationConfig(type, serialisationConfig);
+
+const { phone } = phoneOfEachTest('everything@example.org');
+
+const assessments = () => phone().state().assessments;
+
+const today = () => LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+
+/** Gives after how many days the questionnaire is due next. */
+async function schedule(daysFromNow: number) {
+  const ScheduleOfType = throwIfUndefined(type.schedule);
+  const start = today().plusDays(daysFromNow);
+  phone().dispatch(assessmentActions.schedule.request(new ScheduleOfType(start, LocalTime.of(9))));
+  await phone().pass(10);
+  return daysUntilNext();
+}
+
+function daysUntilNext() {
+  const next = assessments().next.get(type.key);
+  return next && next.date.toLocalDate().toEpochDay() - today().toEpochDay();
+}
+
+const storedStarts = () =>
+  phone()
+    .realm.objects(RealmAssessmentSchedule)
+    .map(({ start, notificationSchedule }) => [
+      LocalDate.parse(start.slice(0, 10)).toEpochDay() - today().toEpochDay(),
+      notificationSchedule ? 'reminds' : 'has ended',
+    ]);
+
+const reminders = () =>
+  [...notifications.waiting.values()].filter(({ notification }) => notification.title === 'Mood');
+
+test('a new schedule takes the place of the old one, until the patient stops it', async () => {
+  expect(await schedule(1)).toBe(1);
+  expect(await schedule(-2)).toBe(5);
+  expect(storedStarts()).toEqual([[-2, 'reminds']]);
+  expect(await schedule(3)).toBe(3);
+  expect(storedStarts()).toEqual([
+    [-2, 'has ended'],
+    [3, 'reminds'],
+  ]);
+  expect(reminders()).toHaveLength(1);
+
+  phone().dispatch(assessmentActions.removeSchedule.request(type));
+  await phone().pass(10);
+  expect(daysUntilNext()).toBeUndefined();
+  expect(storedStarts()).toEqual([[-2, 'has ended']]);
+  expect(phone().realm.objects(RealmNotificationSchedule)).toEqual([]);
+  expect(reminders()).toEqual([]);
+});
+
+test('what is completed today is due again a week later', async () => {
+  expect(await schedule(-7)).toBe(0);
+  answerQuestionnaire(phone(), type);
+  expect(daysUntilNext()).toBe(7);
+  phone().dispatch(assessmentActions.loadNext.request());
+  expect(daysUntilNext()).toBe(7);
+});
+
+test('the library tells which articles help after a questionnaire, once however often it comes', async () => {
+  const related = [
+    {
+      location: { packageId: 'sample-library', id: 'article-sleep' },
+      assessmentType: type.key,
+      score: { minimum: { inclusive: 10 } },
+    },
+  ];
+  expect(assessments().articles.get(type.key)).toEqual(related);
+  const { content } = throwIfUndefined(phone().state().common.assignedProductOptions);
+  phone().dispatch(contentActions.downloadPackages(content));
+  await phone().settle();
+  expect(assessments().articles.get(type.key)).toEqual(related);
+});

@@ -1,0 +1,128 @@
+import { LocalDate, LocalDateTime, LocalTime } from '@ql/core/dates';
+import { ensureIsError, IllegalStateError } from '@ql/core/errors';
+import {
+  assessmentType,
+  type AssessmentOccurrence,
+  type AssessmentSchedule,
+  type AssessmentType,
+} from '@ql/domain/assessments';
+import { RealmAssessmentSchedule, RealmCompletedAssessment } from '@ql/persistence/assessments';
+import { assessmentActions } from '@ql/state/assessments';
+import { notificationActions } from '@ql/state/notifications';
+import type { RootState } from '@ql/state/store';
+import { put, select, takeEvery } from 'typed-redux-saga';
+
+import { removeNotificationSchedule } from '../notifications/remove-schedule';
+import type { SagaDependencies } from '../start-up';
+import { answer, answerPreparation, ask } from '../workflows';
+import { assessmentsAnalyticsEventActions as events } from './analytics';
+
+/** What the phone keeps of when questionnaires are due. One that has ended has no reminders any more. */
+export function createSchedules({ realm, clock }: SagaDependencies) {
+  const currentRows = (type?: string) =>
+    realm.objects(RealmAssessmentSchedule, {
+      where: { notificationSchedule: { notNull: true }, ...(type && { type }) },
+    });
+
+  const isCompleted = ({ type }: AssessmentSchedule, date: LocalDate) => {
+    const where = { type, whenCompleted: { beginsWith: date.toString() } };
+    return realm.objects(RealmCompletedAssessment, { where, limit: 1 }).length > 0;
+  };
+
+  /** Today's stays until the questionnaire is completed, or the day is over. */
+  function nextOccurrence(schedule: AssessmentSchedule): AssessmentOccurrence {
+    const today = LocalDate.now(clock);
+    const due = schedule.today();
+    if (!due) return schedule.next(today.atStartOfDay());
+    return isCompleted(schedule, today) ? schedule.next(today.atTime(LocalTime.MAX)) : due;
+  }
+
+  /** Takes part in a write of the caller's, and says whether there was one. */
+  function end(type: string): boolean {
+    const rows = currentRows(type);
+    const now = LocalDateTime.now(clock);
+    for (const row of rows) {
+      if (row.notificationSchedule) removeNotificationSchedule(realm, row.notificationSchedule);
+      if (LocalDateTime.parse(row.start).isAfter(now)) realm.delete(row);
+      else realm.update(row, { notificationSchedule: null });
+    }
+    return rows.length > 0;
+  }
+
+  return {
+    currentRows,
+    nextOccurrence,
+    /** Of all questionnaires, or of one. */
+    nextOccurrences: (type?: string) =>
+      currentRows(type).flatMap((row) => {
+        try {
+          return nextOccurrence(row.toDomainObject(clock));
+        } catch (error) {
+          // Its reminder is reported as one that nobody knows, and the others are not in its way.
+          console.warn(`Left out schedule ${row.id}: ${ensureIsError(error).message}`);
+          return [];
+        }
+      }),
+    /** In place of the one that the questionnaire had; says whether it had one. */
+    set(schedule: AssessmentSchedule): boolean {
+      schedule.enableNotifications(clock);
+      return realm.write(() => {
+        const isAmended = end(schedule.type);
+        const row = RealmAssessmentSchedule.createUnmanagedObject(schedule);
+        realm.create(RealmAssessmentSchedule, row);
+        return isAmended;
+      });
+    },
+    stop({ key }: AssessmentType) {
+      if (realm.write(() => end(key))) return;
+      throw new IllegalStateError(`The assessment (${key}) does not have any schedules.`);
+    },
+  };
+}
+
+export type Schedules = ReturnType<typeof createSchedules>;
+
+const remindedIds = ({ assessments }: RootState) =>
+  [...assessments.next.values()].map(({ schedule }) => schedule.notificationSchedule?.id);
+
+/** Keeps in the state when each scheduled questionnaire is due next, which its reminders tell of. */
+export function* followSchedules(schedules: Schedules) {
+  yield* answer(assessmentActions.loadNext, 'latest', function* () {
+    return schedules.nextOccurrences();
+  });
+
+  yield* answer(assessmentActions.schedule, 'every', function* (schedule) {
+    const { scheduleAmended, scheduleCreated } = events;
+    const event = schedules.set(schedule) ? scheduleAmended : scheduleCreated;
+    yield* put(event(assessmentType(schedule.type)));
+    return schedules.nextOccurrence(schedule);
+  });
+  yield* answer(assessmentActions.removeSchedule, 'every', function* (type) {
+    schedules.stop(type);
+    yield* put(events.scheduleRemoved(type));
+    return type;
+  });
+  const { schedule, removeSchedule } = assessmentActions;
+  yield* takeEvery([schedule.success, removeSchedule.success], function* () {
+    yield* put(notificationActions.refresh.request());
+  });
+
+  yield* answerPreparation(
+    'AssessmentSaga',
+    (ids) => {
+      const own = schedules
+        .currentRows()
+        .map(({ notificationSchedule }) => notificationSchedule?.id ?? '');
+      return ids.filter((id) => own.includes(id));
+    },
+    function* (ownIds) {
+      const known = yield* select(remindedIds);
+      if (ownIds.every((id) => known.includes(id))) return;
+      try {
+        yield* ask(assessmentActions.loadNext, undefined);
+      } catch {
+        // The failure has been dispatched and is dealt with there.
+      }
+    },
+  );
+}

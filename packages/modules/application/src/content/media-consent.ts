@@ -1,0 +1,51 @@
+import { ZonedDateTime } from '@ql/core/dates';
+import { SyncItemType } from '@ql/domain/outbox';
+import { recordForPlatform } from '@ql/persistence/outbox';
+import { RealmKeyValueItem } from '@ql/persistence/products';
+import { RealmAppReport } from '@ql/persistence/support';
+import { random } from '@ql/platform/random';
+import { contentActions, type MediaConsent } from '@ql/state/content';
+import type { SagaGenerator } from 'typed-redux-saga';
+
+import type { SagaDependencies } from '../start-up';
+import { answer } from '../workflows';
+
+/** Stored exactly while the patient agrees to films from YouTube, with the time of the consent. */
+export const realmKeyValueItemYoutubePlaybackConsentedDate = 'YOUTUBE_PLAYBACK_CONSENTED_DATE';
+
+const key = realmKeyValueItemYoutubePlaybackConsentedDate;
+
+/** Each step goes to the platform, which must be able to show what the patient agreed to. */
+export function* recordMediaConsent({ realm, clock }: SagaDependencies): SagaGenerator<void> {
+  function record(consent: MediaConsent, type: string, keep?: (when: ZonedDateTime) => void) {
+    const when = ZonedDateTime.now(clock);
+    const id = random.uuid();
+    const data = { ...consent, when: when.toInstant().toString() };
+    recordForPlatform(realm, clock, (queue) => {
+      if (consent.service === 'YouTube') keep?.(when);
+      realm.create(
+        RealmAppReport,
+        RealmAppReport.createUnmanagedObject({ id, type, data, whenCreated: when }),
+      );
+      queue(SyncItemType.Common_AppReport, id);
+    });
+    return { ...consent, when };
+  }
+
+  yield* answer(contentActions.loadYouTubePlaybackConsent, 'latest', function* () {
+    return realm.object(RealmKeyValueItem, key) !== undefined;
+  });
+  yield* answer(contentActions.consentRequested, 'latest', function* (consent) {
+    return record(consent, 'Consent requested');
+  });
+  yield* answer(contentActions.consentGiven, 'latest', function* (consent) {
+    return record(consent, 'Consent given', (when) =>
+      realm.create(RealmKeyValueItem, { key, value: when.toString() }, 'update'),
+    );
+  });
+  yield* answer(contentActions.consentRevoked, 'latest', function* (consent) {
+    return record(consent, 'Consent revoked', () =>
+      realm.delete(realm.objects(RealmKeyValueItem, { where: { key } })),
+    );
+  });
+}

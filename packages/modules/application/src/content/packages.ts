@@ -1,0 +1,111 @@
+import { ensureIsError } from '@ql/core/errors';
+import { reportError, reportThrown } from '@ql/core/reporting';
+import { ContentPackageDownloadError, type Package } from '@ql/domain/content';
+import type { ContentProductOption } from '@ql/domain/products';
+import { RealmPackage } from '@ql/persistence/content';
+import { files } from '@ql/platform/files';
+import { contentActions, failedPackagesSelector } from '@ql/state/content';
+import type { PayloadAction } from '@ql/state/kit';
+import {
+  assignedProductOptionsSelector,
+  assignedProductsAndOptionsUpdatedActionTypes,
+  type AssignmentWithNews,
+} from '@ql/state/products';
+import { isNetworkConnectedSelector } from '@ql/state/sign-in';
+import { call, put, select, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
+
+import type { SagaDependencies } from '../start-up';
+import { waitFor } from '../workflows';
+import { packageFolder } from './content-service';
+import { requestContentIndexUpdate } from './indexing';
+import { getPackageIdentity } from './package-identity';
+import { createPackageInstallation } from './package-installation';
+
+interface LoadedPackage {
+  readonly option: ContentProductOption;
+  readonly tree: Package;
+}
+
+/** A version that can't be asked for now is none: the patient reads on in the old one. */
+function* hasNewVersion({ option, tree: { id, version } }: LoadedPackage): SagaGenerator<boolean> {
+  try {
+    yield* waitFor(isNetworkConnectedSelector);
+    const latest = yield* call(getPackageIdentity, option);
+    if (latest.version <= version) return false;
+    console.log(
+      `📚 A new version of package "${id}" found on server, currently downloaded version is (${version}) and the server version is ${latest.version}`,
+    );
+    return true;
+  } catch (error) {
+    const { resourceLocation } = option;
+    reportError(ensureIsError(error), { packageId: id, version, resourceLocation });
+    return false;
+  }
+}
+
+/** Keeps the packages on the phone that the clinic has assigned. */
+export function* followAssignedPackages({ realm }: SagaDependencies): SagaGenerator<void> {
+  const install = createPackageInstallation(realm);
+
+  async function loadPackages(options: readonly ContentProductOption[]) {
+    const loaded: LoadedPackage[] = [];
+    for (const option of options) {
+      const tree = realm.object(RealmPackage, option.packageId)?.toDomainObject();
+      if (tree && (await files.find(packageFolder(tree.id)))) loaded.push({ option, tree });
+    }
+    return loaded;
+  }
+
+  function* changeContentProductOptions(options: readonly ContentProductOption[]) {
+    const loaded = yield* call(loadPackages, options);
+    yield* put(contentActions.packagesLoaded(loaded.map(({ tree }) => tree)));
+
+    const missing = options.filter((option) => !loaded.some((known) => known.option === option));
+    if (missing.length > 0) yield* put(contentActions.downloadPackages(missing));
+
+    const outdated: ContentProductOption[] = [];
+    for (const known of loaded) {
+      if (yield* hasNewVersion(known)) outdated.push(known.option);
+    }
+    if (outdated.length > 0) yield* put(contentActions.downloadPackages(outdated));
+    if (missing.length + outdated.length === 0) yield* requestContentIndexUpdate();
+  }
+
+  function* downloadPackage(option: ContentProductOption) {
+    let url = option.resourceLocation;
+    try {
+      yield* waitFor(isNetworkConnectedSelector);
+      const identity = yield* call(getPackageIdentity, option);
+      url = identity.downloadLocation;
+      yield* put(contentActions.startDownload(identity));
+      yield* put(contentActions.packageDownloaded(yield* call(install, identity)));
+    } catch (error) {
+      const cause = ensureIsError(error);
+      const failure = new ContentPackageDownloadError(option.packageId, url, cause);
+      yield* put(contentActions.packageDownloadFailure(failure));
+    }
+  }
+
+  yield* takeLatest(
+    assignedProductsAndOptionsUpdatedActionTypes,
+    function* ({ payload }: PayloadAction<AssignmentWithNews>) {
+      try {
+        const { content } = payload.options;
+        if (content.length > 0) yield* changeContentProductOptions(content);
+      } catch (error) {
+        reportThrown(error);
+      }
+    },
+  );
+  yield* takeEvery(contentActions.downloadPackages, function* ({ payload: options }) {
+    for (const option of options) yield* downloadPackage(option);
+    yield* requestContentIndexUpdate();
+  });
+  yield* takeEvery(contentActions.redownloadFailedPackages, function* () {
+    const failed = yield* select(failedPackagesSelector);
+    const options = yield* select(assignedProductOptionsSelector);
+    if (!options || failed.size === 0) return;
+    const again = options.content.filter(({ packageId }) => failed.has(packageId));
+    yield* put(contentActions.downloadPackages(again));
+  });
+}

@@ -1,0 +1,172 @@
+import { ZonedDateTime } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import type { GoalCompletedTask } from '@ql/domain/goals';
+import {
+  RealmGoal,
+  RealmGoalCompletedTask,
+  RealmGoalFailedTask,
+  RealmGoalTask,
+} from '@ql/persistence/goals';
+import { analyticsActions } from '@ql/state/analytics';
+import { goalsActions } from '@ql/state/goals';
+import {
+  assignedProductsAndOptionsUpdatedActionTypes,
+  type AssignmentWithNews,
+} from '@ql/state/products';
+import type { PayloadAction } from '@ql/state/kit';
+import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { put, takeEvery, takeLatest } from 'typed-redux-saga';
+
+import type { SagaDependencies } from '../start-up';
+import { answer } from '../workflows';
+import { changesBetween } from './changes';
+import { followGoalReminder } from './reminder';
+
+const report = (name: string, parameters?: Readonly<Record<string, string>>) =>
+  put(analyticsActions.logEvent.request({ name: `goals_${name}`, parameters }));
+
+const entryParameters = ({ goal, task, taskDate }: GoalCompletedTask) => ({
+  task_id: task.id,
+  goal_id: goal.id,
+  entry_date: taskDate.toString(),
+});
+
+/** Done and not done: whichever is recorded of a day takes the place of the other. */
+const entryKinds = [
+  {
+    operation: goalsActions.recordCompletedTask,
+    type: RealmGoalCompletedTask,
+    otherType: RealmGoalFailedTask,
+    status: 'Yes',
+  },
+  {
+    operation: goalsActions.recordFailedTask,
+    type: RealmGoalFailedTask,
+    otherType: RealmGoalCompletedTask,
+    status: 'No',
+  },
+];
+
+/** Keeps the patient's own goals, which never leave the device. */
+export function createGoalsSaga(dependencies: SagaDependencies) {
+  const { realm, clock } = dependencies;
+
+  function storedGoal(id: string) {
+    const goal = realm.object(RealmGoal, id);
+    if (!goal) throw new IllegalStateError(`No Goal found for id: ${id}`);
+    return goal;
+  }
+
+  function storedTask(id: string) {
+    const task = realm.object(RealmGoalTask, id);
+    if (!task) throw new IllegalStateError(`No Task found for id: ${id}`);
+    return task;
+  }
+
+  return {
+    *run() {
+      yield* answer(goalsActions.loadGoals, 'latest', function* () {
+        return realm
+          .objects(RealmGoal, { where: { whenDeleted: null } })
+          .map((row) => row.toDomainObject());
+      });
+
+      yield* answer(goalsActions.addGoal, 'every', function* (goal) {
+        realm.write(() => realm.create(RealmGoal, RealmGoal.createUnmanagedObject(goal)));
+        yield* report('GoalCreated', { goal_id: goal.id });
+        for (const { id } of goal.tasks) {
+          yield* report('TaskCreated', { task_id: id, goal_id: goal.id });
+        }
+        return goal;
+      });
+
+      yield* answer(goalsActions.deleteGoal, 'every', function* (goal) {
+        const stored = storedGoal(goal.id);
+        const whenDeleted = ZonedDateTime.now(clock).toString();
+        realm.write(() => realm.update(stored, { whenDeleted }));
+        yield* report('GoalDeleted', { goal_id: goal.id });
+        for (const { id } of goal.tasks) {
+          yield* report('TaskDeleted', { task_id: id, goal_id: goal.id });
+        }
+        return goal;
+      });
+
+      yield* answer(goalsActions.updateGoal, 'every', function* (goal) {
+        const changes = changesBetween(storedGoal(goal.id).toDomainObject(), goal);
+        if (changes.length > 0) {
+          const row = RealmGoal.createUnmanagedObject(goal);
+          realm.write(() => realm.create(RealmGoal, row, 'update'));
+        }
+        for (const { name, taskId } of changes) {
+          yield* report(name, { ...(taskId && { task_id: taskId }), goal_id: goal.id });
+        }
+        return goal;
+      });
+
+      for (const { operation, type, otherType, status } of entryKinds) {
+        yield* answer(operation, 'every', function* (entry) {
+          const { id, goal, task, taskDate } = entry;
+          const links = { goal: storedGoal(goal.id), task: storedTask(task.id) };
+          const day = taskDate.toString();
+          const replaced = realm.objects(otherType, { where: { task: links.task, taskDate: day } });
+          realm.write(() => {
+            realm.delete(replaced);
+            realm.create(type, { id, ...links, taskDate: day }, 'update');
+          });
+          for (const other of replaced) {
+            yield* put(goalsActions.removeRecordedTask.success(other.toDomainObject()));
+            yield* report('TaskEntryDeleted', entryParameters(entry));
+          }
+          yield* report('TaskEntryRecorded', { ...entryParameters(entry), status });
+          return entry;
+        });
+      }
+
+      yield* answer(goalsActions.removeRecordedTask, 'every', function* (entry) {
+        const stored =
+          realm.object(RealmGoalCompletedTask, entry.id) ??
+          realm.object(RealmGoalFailedTask, entry.id);
+        if (!stored) throw new IllegalStateError(`No Task Entry found for id: ${entry.id}`);
+        realm.write(() => realm.delete(stored));
+        yield* report('TaskEntryDeleted', entryParameters(entry));
+        return entry;
+      });
+
+      yield* answer(
+        goalsActions.loadActionedTasks,
+        'latest',
+        function* ({ goal, startDate, endDate }) {
+          const where = {
+            goal: storedGoal(goal.id),
+            taskDate: { from: startDate.toString(), before: endDate.plusDays(1).toString() },
+          };
+          const entriesOf = (type: typeof RealmGoalCompletedTask) =>
+            realm.objects(type, { where }).map((row) => row.toDomainObject());
+          return {
+            completedTasks: entriesOf(RealmGoalCompletedTask),
+            failedTasks: entriesOf(RealmGoalFailedTask),
+          };
+        },
+      );
+
+      yield* takeEvery(goalsActions.goalsListViewed, () => report('GoalsListed'));
+      yield* takeEvery(goalsActions.goalViewed, ({ payload: id }) =>
+        report('GoalDisplayed', { goal_id: id }),
+      );
+
+      yield* followGoalReminder(dependencies);
+      yield* takeLatest(
+        assignedProductsAndOptionsUpdatedActionTypes,
+        function* ({ payload }: PayloadAction<AssignmentWithNews>) {
+          yield* put(goalsActions.availabilityChanged(payload.options.goals));
+        },
+      );
+      yield* takeLatest(loginSuccessActionTypes, function* () {
+        yield* put(goalsActions.loadGoals.request());
+      });
+      yield* takeLatest(authenticationActions.logout.success, function* () {
+        yield* put(goalsActions.reset());
+      });
+    },
+  };
+}

@@ -1,0 +1,72 @@
+import type { Clock, LocalDate, LocalTime, Period } from '@ql/core/dates';
+import { createNotificationSchedule } from '@ql/domain/notifications';
+import { RealmNotificationSchedule } from '@ql/persistence/notifications';
+import { goalsActions } from '@ql/state/goals';
+import { analyticsActions } from '@ql/state/analytics';
+import { notificationActions } from '@ql/state/notifications';
+import { put } from 'typed-redux-saga';
+
+import { snoozeOnlyNotificationCustomActionsGroup } from '../notifications/local-notification';
+import { removeNotificationSchedule } from '../notifications/remove-schedule';
+import { scheduleFactory } from '../notifications/schedule-factory';
+import type { SagaDependencies } from '../start-up';
+import { answer, answerPreparation } from '../workflows';
+
+/** One reminder for all goals. */
+export const goalsNotificationScheduleId = 'GOALS';
+
+export const createGoalReminderNotificationSchedule = (
+  frequency: Period,
+  start: LocalDate,
+  when: LocalTime,
+  clock: Clock,
+) =>
+  createNotificationSchedule({
+    clock,
+    id: goalsNotificationScheduleId,
+    type: 'Goal',
+    frequency,
+    start,
+    when,
+    template: { route: 'External', actionURL: 'goals/list', userDismissible: true },
+  });
+
+export const goalReminders = scheduleFactory({
+  type: 'Goal',
+  name: 'Goals OS Notification factory',
+  channelId: 'goals',
+  describe: () => ({
+    title: 'Goals',
+    body: 'Have you updated your goal progress recently?',
+    buttons: snoozeOnlyNotificationCustomActionsGroup,
+  }),
+});
+
+/** Keeps when the patient wants to be reminded. */
+export function* followGoalReminder({ realm, clock }: SagaDependencies) {
+  const storedSchedule = () => realm.object(RealmNotificationSchedule, goalsNotificationScheduleId);
+
+  yield* answer(goalsActions.updateNotificationSchedule, 'latest', function* (schedule) {
+    const before = storedSchedule();
+    if (!before && !schedule) return undefined;
+    realm.write(() => {
+      if (before) removeNotificationSchedule(realm, before);
+      if (schedule) {
+        const row = RealmNotificationSchedule.createUnmanagedObject(schedule);
+        realm.create(RealmNotificationSchedule, row);
+      }
+    });
+    yield* put(analyticsActions.logEvent.request({ name: 'goals_RemindersChanged' }));
+    yield* put(notificationActions.refresh.request());
+    return schedule;
+  });
+
+  yield* answerPreparation(
+    'GoalsFrontendSaga',
+    (ids) => ids.filter((id) => id === goalsNotificationScheduleId),
+    function* () {
+      const schedule = storedSchedule()?.toDomainObject(clock);
+      if (schedule) yield* put(goalsActions.loadNotificationSchedule(schedule));
+    },
+  );
+}

@@ -1,0 +1,42 @@
+import { Container, setGlobalContainer, USER_TYPES } from '@ql/core/container';
+import { HTTPURL } from '@ql/core/errors';
+import { QuarroJWT } from '@ql/domain/sign-in';
+import { links } from '@ql/platform/links/memory';
+import { beforeAll, expect, test, vi } from 'vitest';
+
+import { getQuarroSecuredWebsiteUrl, openAsQuarroSecuredWebsiteUrl } from './secured-website';
+
+const claims = { jti: 't', exp: 1, sub: 's', preferredName: 'Zoe', services: { a: [] } };
+const token = new QuarroJWT(`e30.${btoa(JSON.stringify(claims))}.c2ln`);
+
+beforeAll(() => {
+  const container = new Container();
+  container.bind(USER_TYPES.QuarroRedirectURL, new HTTPURL('https://id.ql.org/redirect'));
+  container.bind(USER_TYPES.QuarroSecurityScope, 'ql.org');
+  setGlobalContainer(container);
+});
+
+test.each([
+  ['https://ql.org/a?b=c&d', true],
+  ['https://carers.QL.org/', true],
+  ['https://notql.org/', false],
+  ['https://ql.org.elsewhere.org/', false],
+  ['https://ql.org@elsewhere.org/', false],
+])('%s may see the token: %s', (url, allowed) => {
+  const link = () => getQuarroSecuredWebsiteUrl(url, token);
+  if (!allowed) return expect(link).toThrow("doesn't sit within the Quarro security scope");
+  const { searchParams } = new URL(link());
+  expect([...searchParams]).toEqual([
+    ['targetUrl', url],
+    ['token', token.stringValue],
+  ]);
+});
+
+test('a phone that opens nothing does not tell the token to the reports', async () => {
+  vi.spyOn(links, 'open').mockImplementation(async (url) => {
+    throw new Error(`Unable to open URL: ${url}`);
+  });
+  await expect(openAsQuarroSecuredWebsiteUrl('https://ql.org/', token)).rejects.toThrow(
+    /^Nothing on this device opens websites$/,
+  );
+});

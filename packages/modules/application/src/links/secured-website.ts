@@ -1,0 +1,34 @@
+import { getGlobalContainer, USER_TYPES } from '@ql/core/container';
+import { IllegalStateError } from '@ql/core/errors';
+import type { QuarroJWT } from '@ql/domain/sign-in';
+import { links } from '@ql/platform/links';
+
+/** Whether a website may see the person's token. */
+export function isInQuarroSecurityScope(url: string): boolean {
+  const scope = getGlobalContainer().get(USER_TYPES.QuarroSecurityScope);
+  return `.${new URL(url).hostname}`.toLowerCase().endsWith(`.${scope.toLowerCase()}`);
+}
+
+/** The address under which a website of the platform opens with the person signed in. */
+export function getQuarroSecuredWebsiteUrl(url: string, token?: QuarroJWT): string {
+  const container = getGlobalContainer();
+  if (!isInQuarroSecurityScope(url)) {
+    const scope = container.get(USER_TYPES.QuarroSecurityScope);
+    throw new IllegalStateError(
+      `Asked to open Quarro secured website link for URL [${url}] but this doesn't sit within the Quarro security scope [${scope}]`,
+    );
+  }
+  const credentials = token ? `&token=${encodeURIComponent(token.stringValue)}` : '';
+  const redirect = container.get(USER_TYPES.QuarroRedirectURL).value;
+  return `${redirect}?targetUrl=${encodeURIComponent(url)}${credentials}`;
+}
+
+export async function openAsQuarroSecuredWebsiteUrl(url: string, token?: QuarroJWT) {
+  const address = getQuarroSecuredWebsiteUrl(url, token);
+  try {
+    await links.open(address);
+  } catch {
+    // The phone's own error quotes the address, and with it the token.
+    throw new IllegalStateError('Nothing on this device opens websites');
+  }
+}

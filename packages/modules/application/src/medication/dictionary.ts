@@ -1,0 +1,116 @@
+import type { Clock } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import {
+  getRegisteredFormsDataFetch,
+  getRegisteredProductsDataFetch,
+  getRegisteredRoutesDataFetch,
+  type MedicinalProductDataItem,
+} from '@ql/domain/medication';
+import type { Database } from '@ql/persistence/database';
+import {
+  RealmMedicinalProduct,
+  RealmMedicinalProductAlias,
+  RealmMedicinalProductForm,
+  RealmMedicinalProductRoute,
+} from '@ql/persistence/medication';
+import { RealmKeyValueItem } from '@ql/persistence/products';
+import { random } from '@ql/platform/random';
+import { mapBy } from '@ql/state/kit';
+import { delay, type SagaGenerator } from 'typed-redux-saga';
+
+const ROWS_PER_WRITE = 100;
+const PAUSE_MS = 50;
+
+/** Stored while the dictionary is being loaded, so that a load that was cut short goes on. */
+const UNFINISHED = 'MEDICATION_DATA_UNFINISHED';
+
+const byName = <Row extends { readonly name: string }>(rows: readonly Row[]) =>
+  mapBy(rows, ({ name }) => name);
+
+function startOrGoOn(realm: Database): boolean {
+  const isUnfinished = realm.object(RealmKeyValueItem, UNFINISHED) !== undefined;
+  if (isUnfinished) return true;
+  if (realm.objects(RealmMedicinalProduct, { limit: 1 }).length > 0) return false;
+  const forms = new Set(getRegisteredFormsDataFetch()?.());
+  const routes = new Set(getRegisteredRoutesDataFetch()?.());
+  realm.write(() => {
+    realm.create(RealmKeyValueItem, { key: UNFINISHED, value: 'true' });
+    for (const name of forms) realm.create(RealmMedicinalProductForm, { id: random.uuid(), name });
+    for (const name of routes) {
+      realm.create(RealmMedicinalProductRoute, { id: random.uuid(), name });
+    }
+  });
+  console.log(`💊 Loaded ${forms.size} Forms`);
+  console.log(`💊 Loaded ${routes.size} Routes`);
+  return true;
+}
+
+function createWriter(realm: Database) {
+  const forms = byName(realm.objects(RealmMedicinalProductForm));
+  const routes = byName(realm.objects(RealmMedicinalProductRoute));
+
+  function formNamed(name: string) {
+    const form = forms.get(name);
+    if (!form) throw new IllegalStateError(`Unknown form: ${name}`);
+    return form;
+  }
+
+  function routeNamed(name: string) {
+    const route = routes.get(name);
+    if (!route) console.warn(`No route named ${name} exists`);
+    return route ?? [];
+  }
+
+  return function write(rows: readonly MedicinalProductDataItem[]) {
+    const withIds = rows.map((row) => ({ row, id: random.uuid() }));
+    realm.write(() => {
+      for (const { row, id } of withIds) {
+        const { identity, name, form, ingredients = [] } = row;
+        const dosages = ingredients.map(({ ingredient, measure }) => ({
+          drug: { name: ingredient },
+          measure,
+        }));
+        realm.create(RealmMedicinalProduct, {
+          ...RealmMedicinalProduct.createUnmanagedObject({
+            id,
+            identity,
+            name,
+            routes: [],
+            dosages,
+          }),
+          form: form === undefined ? null : formNamed(form),
+          routes: row.routes?.flatMap(routeNamed),
+        });
+      }
+      const ids = withIds.map(({ id }) => id);
+      const stored = realm.objects(RealmMedicinalProduct, { where: { id: { in: ids } } });
+      const products = mapBy(stored, ({ id }) => id);
+      for (const { row, id } of withIds) {
+        const medicinalProduct = products.get(id);
+        for (const name of [...(row.aliases ?? []), row.name]) {
+          realm.create(RealmMedicinalProductAlias, { id: random.uuid(), name, medicinalProduct });
+        }
+      }
+    });
+  };
+}
+
+/** Copies the built-in dictionary into the database, once, in steps between which the phone can do other things. */
+export function* loadDictionary(realm: Database, clock: Clock): SagaGenerator<void> {
+  const getProducts = getRegisteredProductsDataFetch();
+  if (!getProducts || !startOrGoOn(realm)) return;
+  console.log('💊 LOADING MEDICATION DATA');
+  const start = clock.millis();
+  const stored = new Set(
+    realm.objects(RealmMedicinalProduct).map(({ sourceIdentifier }) => sourceIdentifier),
+  );
+  const missing = getProducts().filter(({ identity }) => !stored.has(identity.identifier));
+  const write = createWriter(realm);
+  for (let place = 0; place < missing.length; place += ROWS_PER_WRITE) {
+    yield* delay(PAUSE_MS);
+    write(missing.slice(place, place + ROWS_PER_WRITE));
+  }
+  realm.write(() => realm.delete(realm.objects(RealmKeyValueItem, { where: { key: UNFINISHED } })));
+  const seconds = (clock.millis() - start) / 1000;
+  console.log(`💊 Loaded ${missing.length} Products in ${seconds} seconds`);
+}

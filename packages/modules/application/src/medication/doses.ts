@@ -1,0 +1,97 @@
+import { ZonedDateTime } from '@ql/core/dates';
+import { BaseExtendableError } from '@ql/core/errors';
+import {
+  createAdministration,
+  createMissedAdministration,
+  type Administration,
+  type PendingAdministration,
+} from '@ql/domain/medication';
+import { SyncItemType } from '@ql/domain/outbox';
+import {
+  RealmMedicationAdministration,
+  RealmMedicationMissedAdministration,
+} from '@ql/persistence/medication';
+import { recordForPlatform } from '@ql/persistence/outbox';
+import { without } from '@ql/state/kit';
+import { medicationActions, pendingAdministrationsSelector } from '@ql/state/medication';
+import { call, put, select } from 'typed-redux-saga';
+
+import type { SagaDependencies } from '../start-up';
+import { answer } from '../workflows';
+import { loadUserMedication } from './loads';
+import { readAdministrations, saveUserMedicationName, storedProduct } from './stored-medication';
+
+/** A second press, or a list from before: the first answer holds. */
+export class DoseAlreadyRecordedError extends BaseExtendableError {
+  override name = 'DoseAlreadyRecordedError';
+}
+
+/** Keeps what became of each dose, and tells the clinic. */
+export function* answerForDoses(dependencies: SagaDependencies) {
+  const { realm, clock } = dependencies;
+
+  function* refuseSecondRecord(pending: PendingAdministration) {
+    const known = readAdministrations(realm, {
+      scheduleId: pending.schedule.id,
+      scheduledAt: pending.date.toString(),
+    });
+    if (known.length === 0) return;
+    yield* put(medicationActions.loadAdministrations.success(known));
+    const held = yield* select(pendingAdministrationsSelector);
+    const others = without(held, (dose) => dose === pending);
+    yield* put(medicationActions.loadPendingAdministrations.success(others));
+    throw new DoseAlreadyRecordedError('This dose has been recorded already');
+  }
+
+  function storeAdministration(administration: Administration) {
+    const { id, medicinalProduct } = administration;
+    realm.create(RealmMedicationAdministration, {
+      ...RealmMedicationAdministration.createUnmanagedObject(administration),
+      medicinalProduct: storedProduct(realm, medicinalProduct),
+    });
+    return id;
+  }
+
+  const doseOf = ({ date, schedule }: PendingAdministration) => ({
+    recordedAt: ZonedDateTime.now(clock),
+    scheduleId: schedule.id,
+    scheduledAt: date,
+    medicinalProduct: schedule.medicinalProduct,
+    quantity: schedule.scheduledAdministration.quantity,
+  });
+
+  const { recordTakenAdministration, recordMissedAdministration, recordAdhocAdministration } =
+    medicationActions;
+
+  yield* answer(recordTakenAdministration, 'every', function* (pendingAdministration) {
+    yield* call(refuseSecondRecord, pendingAdministration);
+    const administration = createAdministration(doseOf(pendingAdministration));
+    recordForPlatform(realm, clock, (queue) =>
+      queue(SyncItemType.Administration, storeAdministration(administration)),
+    );
+    return { pendingAdministration, administration };
+  });
+
+  yield* answer(recordMissedAdministration, 'every', function* (pendingAdministration) {
+    yield* call(refuseSecondRecord, pendingAdministration);
+    const missedAdministration = createMissedAdministration(doseOf(pendingAdministration));
+    const { id, medicinalProduct } = missedAdministration;
+    recordForPlatform(realm, clock, (queue) => {
+      realm.create(RealmMedicationMissedAdministration, {
+        ...RealmMedicationMissedAdministration.createUnmanagedObject(missedAdministration),
+        medicinalProduct: storedProduct(realm, medicinalProduct),
+      });
+      queue(SyncItemType.MissedAdministration, id);
+    });
+    return { pendingAdministration, missedAdministration };
+  });
+
+  yield* answer(recordAdhocAdministration, 'every', function* ({ administration, name }) {
+    recordForPlatform(realm, clock, (queue) => {
+      saveUserMedicationName(realm, administration.medicinalProduct, name);
+      queue(SyncItemType.Administration, storeAdministration(administration));
+    });
+    yield* call(loadUserMedication, dependencies);
+    return administration;
+  });
+}

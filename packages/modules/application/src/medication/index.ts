@@ -1,0 +1,2 @@
+export * from './medication';
+export { normaliseSearchTerm } from './search';

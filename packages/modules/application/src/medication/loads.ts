@@ -1,0 +1,69 @@
+import { IllegalStateError } from '@ql/core/errors';
+import { pendingAdministrations, type UserMedication } from '@ql/domain/medication';
+import { without } from '@ql/state/kit';
+import {
+  medicationActions,
+  medicationStateSelector,
+  pendingAdministrationsSelector,
+} from '@ql/state/medication';
+import { call, put, select } from 'typed-redux-saga';
+
+import type { SagaDependencies } from '../start-up';
+import { answer } from '../workflows';
+import {
+  readAdministrations,
+  readUserMedication,
+  recordedIn,
+  storedProduct,
+} from './stored-medication';
+
+export const schedulesOf = (userMedication: readonly UserMedication[]) =>
+  userMedication.flatMap(({ schedule }) => schedule ?? []);
+
+/** Brings the list of medicines up to date in the state, and gives the schedules in it. */
+export function* loadUserMedication({ realm, clock }: SagaDependencies) {
+  const userMedication = readUserMedication(realm, clock);
+  yield* put(medicationActions.loadUserMedication.success(userMedication));
+  return schedulesOf(userMedication);
+}
+
+export function* answerLoads(dependencies: SagaDependencies) {
+  const { realm, clock } = dependencies;
+
+  yield* answer(medicationActions.loadUserMedication, 'latest', function* () {
+    return readUserMedication(realm, clock);
+  });
+  yield* answer(medicationActions.loadAdministrations, 'latest', function* (period) {
+    return readAdministrations(realm, period && recordedIn(period));
+  });
+
+  yield* answer(medicationActions.loadPendingAdministrations, 'latest', function* (period) {
+    const records = readAdministrations(realm, period && recordedIn(period));
+    yield* put(medicationActions.loadAdministrations.success(records));
+    const schedules = yield* call(loadUserMedication, dependencies);
+    const { administrations } = yield* select(medicationStateSelector);
+    // Of earlier days nobody has looked up what was recorded.
+    const first = period?.earliest.toLocalDate();
+    return pendingAdministrations(schedules, administrations.values(), clock, first);
+  });
+
+  yield* answer(
+    medicationActions.loadUserMedicationAndPendingAdministrationsForSchedule,
+    'latest',
+    function* (scheduleId) {
+      const schedules = yield* call(loadUserMedication, dependencies);
+      const schedule = schedules.find(({ id }) => id === scheduleId);
+      if (!schedule) {
+        throw new IllegalStateError(`Schedule ${scheduleId} not found in user medication`);
+      }
+      const medicinalProduct = storedProduct(realm, schedule.medicinalProduct);
+      const records = readAdministrations(realm, { medicinalProduct });
+      yield* put(medicationActions.loadAdministrations.success(records));
+      const held = yield* select(pendingAdministrationsSelector);
+      const others = without(held, (dose) => dose.schedule.id === scheduleId);
+      const pending = pendingAdministrations([schedule], records, clock);
+      yield* put(medicationActions.loadPendingAdministrations.success([...others, ...pending]));
+      return scheduleId;
+    },
+  );
+}

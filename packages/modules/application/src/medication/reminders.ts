@@ -1,0 +1,37 @@
+import { ChronoUnit, type LocalDateTime } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import { nameOfMedication, remindersOfSchedule } from '@ql/domain/medication';
+import type { RootState } from '@ql/state/store';
+
+import { snoozeOnlyNotificationCustomActionsGroup } from '../notifications/local-notification';
+import { scheduleFactory } from '../notifications/schedule-factory';
+
+function medicationOf(reminderId: string, { medication }: RootState) {
+  const reminded = medication.userMedication.find(
+    ({ schedule }) => schedule && remindersOfSchedule(schedule).some(({ id }) => id === reminderId),
+  );
+  if (reminded) return reminded;
+  throw new IllegalStateError(`Could not find user medication with schedule id ${reminderId}`);
+}
+
+export const medicationReminders = scheduleFactory({
+  type: 'Medication',
+  name: 'Medication OS Notification factory',
+  channelId: 'medication',
+  describe({ id, when }, state) {
+    const title = nameOfMedication(medicationOf(id, state));
+    return {
+      title,
+      body: `Did you take your ${title} at ${when.truncatedTo(ChronoUnit.MINUTES).toString()}?`,
+      buttons: snoozeOnlyNotificationCustomActionsGroup,
+    };
+  },
+  isDone({ id }, when: LocalDateTime, state) {
+    const { product } = medicationOf(id, state);
+    return [...state.medication.administrations.values()].some(
+      ({ medicinalProduct, scheduledAt }) =>
+        medicinalProduct.id === product.id &&
+        scheduledAt?.toLocalDateTime().equals(when.truncatedTo(ChronoUnit.SECONDS)),
+    );
+  },
+});

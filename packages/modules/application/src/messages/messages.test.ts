@@ -1,0 +1,139 @@
+import { LocalDateTime, ZonedDateTime } from '@ql/core/dates';
+import type { DraftMessageToClinic } from '@ql/domain/messages';
+import { RealmDraftMessageToClinic, RealmMessage } from '@ql/persistence/messages';
+import { files } from '@ql/platform/files';
+import { messageActions, unreadMessageCountSelector } from '@ql/state/messages';
+import { authenticationActions } from '@ql/state/sign-in';
+import { expect, test } from 'vitest';
+
+import { phoneOfEachTest } from '../testing';
+
+const USERNAME = 'everything@example.org';
+const { clinic, phone } = phoneOfEachTest(USERNAME);
+
+const patient = () => clinic().account(USERNAME).patient;
+const messages = () => [...phone().state().message.messages.values()];
+const messageCalled = (subject: string) =>
+  messages().find((message) => message.subject === subject);
+
+async function refresh() {
+  phone().dispatch(messageActions.refresh.request());
+  await phone().settle();
+}
+
+async function draftWithPhoto(): Promise<DraftMessageToClinic> {
+  const pathToFile = `${files.documents}/draft-message-file-attachments/1/knee.jpg`;
+  await files.writeText(pathToFile, 'a picture');
+  const file = { id: '1', name: 'knee.jpg', mimeType: 'image/jpeg', size: 0, pathToFile };
+  return {
+    subject: 'My knee',
+    body: 'It hurts',
+    draftAttachedFiles: [{ ...file, whenCreated: ZonedDateTime.now() }],
+  };
+}
+
+test('messages arrive with what is attached to them', () => {
+  expect(messages().map(({ subject }) => subject)).toEqual([
+    'Your letter and your next appointments',
+    'Your exercises',
+    'Parking at the clinic',
+    'Welcome',
+  ]);
+  expect(messages()[0]?.attachments).toMatchObject([
+    {
+      type: 'APPOINTMENT',
+      appointmentType: 'Outpatient',
+      when: LocalDateTime.parse('2025-04-01T09:30'),
+      location: 'Room 2, ground floor',
+    },
+    { type: 'APPOINTMENT', name: 'Long-term review' },
+    { type: 'FILES', files: [{ name: 'letter.pdf', mimeType: 'application/pdf' }] },
+  ]);
+  expect(phone().state().message.availability).toBe(
+    'BidirectionalAllowingPatientFileAttachmentUploads',
+  );
+});
+
+test('a file can be named what it likes, and stays in the folder of its message', async () => {
+  const [letter] = patient().files;
+  if (letter) letter.name = '../../../letter.pdf';
+  patient().messages.push({
+    id: '..',
+    sender: { staffMember: { personId: 's', name: 'Kim' } },
+    whenSent: '2025-03-04T10:00:00Z',
+    subject: 'Again',
+    attachments: [{ type: 'FILES', fileIds: ['file-1'] }],
+  });
+  await refresh();
+  expect(messageCalled('Again')?.attachments).toMatchObject([
+    {
+      files: [
+        { pathToFile: `${files.caches}/message-file-attachments/_/file-1/.._.._.._letter.pdf` },
+      ],
+    },
+  ]);
+});
+
+test('a known message stays as it is, and gets only the sender that it lacked', async () => {
+  const { realm } = phone();
+  const row = realm.object(RealmMessage, 'msg-1');
+  if (!row) throw new Error('The message is missing');
+  realm.write(() => realm.update(row, { senderName: 'You', senderPersonId: null }));
+  Object.assign(patient(), { messages: patient().messages.slice(0, 1) });
+  Object.assign(patient().messages[0] ?? {}, { subject: 'Changed' });
+  await refresh();
+  expect(messages()).toHaveLength(4);
+  expect(messageCalled('Welcome')?.sender.personIdentity).toEqual({
+    name: 'Kim Barnes',
+    personId: 'staff-1',
+  });
+});
+
+test('the clinic hears of every opening, and the first one counts', async () => {
+  const unread = unreadMessageCountSelector(phone().state());
+  const open = () => phone().dispatch(messageActions.recordOpened.request('msg-4'));
+  open();
+  await phone().pass(5);
+  open();
+  await phone().pass(5);
+
+  const told = clinic().journal.filter(({ path }) => path.endsWith('msg-4/read'));
+  expect(told).toHaveLength(2);
+  expect(unreadMessageCountSelector(phone().state())).toBe(unread - 1);
+});
+
+test('a message takes its photo along, and leaves no draft', async () => {
+  const draft = await draftWithPhoto();
+  phone().dispatch(messageActions.saveDraftMessageToClinic.request(draft));
+  phone().dispatch(messageActions.send.request(draft));
+  const sent = await phone().until(({ message }) => message.lastSentMessageId);
+  await phone().pass(8);
+
+  expect(patient().messages.at(-1)).toMatchObject({ id: sent, subject: 'My knee' });
+  expect(patient().files.at(-1)).toMatchObject({
+    name: 'knee.jpg',
+    content: Buffer.from('a picture'),
+  });
+  const [attachment] = messageCalled('My knee')?.attachments ?? [];
+  expect(attachment).toMatchObject({ files: [{ size: 9 }] });
+  expect(phone().state().message.draftMessageToClinic).toBeUndefined();
+  expect(phone().realm.objects(RealmDraftMessageToClinic)).toEqual([]);
+  expect(await files.find(`${files.documents}/draft-message-file-attachments`)).toBeUndefined();
+});
+
+test('when its photo can not be copied a message stays a draft', async () => {
+  const draft = await draftWithPhoto();
+  phone().dispatch(messageActions.saveDraftMessageToClinic.request(draft));
+  await files.delete(files.documents);
+  phone().dispatch(messageActions.send.request(draft));
+  await phone().settle();
+  expect(messageCalled('My knee')).toBeUndefined();
+  expect(phone().state().message.draftMessageToClinic).toEqual(draft);
+});
+
+test('an answer that comes after the logout leaves no messages behind', async () => {
+  phone().dispatch(messageActions.refresh.request());
+  phone().dispatch(authenticationActions.logout.request());
+  await phone().settle();
+  expect(messages()).toEqual([]);
+});

@@ -1,0 +1,57 @@
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { IllegalStateError } from '@ql/core/errors';
+import { createNotificationSchedule } from '@ql/domain/notifications';
+import {
+  followBasicExercisePlanTaskType,
+  type PatientTaskNotificationFactory,
+} from '@ql/domain/patient-plan';
+import { random } from '@ql/platform/random';
+import {
+  patientPlanTaskSelector,
+  patientTaskNotificationSchedulesSelector,
+} from '@ql/state/patient-plan';
+
+import { snoozeOnlyNotificationCustomActionsGroup } from '../notifications/local-notification';
+import { scheduleFactory } from '../notifications/schedule-factory';
+
+export const followBasicExercisePlanTaskNotificationFactory: PatientTaskNotificationFactory = {
+  taskType: followBasicExercisePlanTaskType,
+  createNotificationSchedule: ({ id }, start, when, frequency) =>
+    createNotificationSchedule({
+      clock: getGlobalContainer().get(COMMON_TYPES.Clock),
+      id: random.uuid(),
+      type: 'BasicExercise',
+      frequency,
+      start,
+      when,
+      template: {
+        route: 'External',
+        actionURL: `basic-exercise/patient-tasks/${id}/view`,
+        userDismissible: true,
+      },
+    }),
+};
+
+const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+export const exerciseReminders = scheduleFactory({
+  type: 'BasicExercise',
+  name: 'BasicExercises OS notification factory',
+  channelId: 'basic-exercise',
+  describe({ id }, state) {
+    const reminder = [...patientTaskNotificationSchedulesSelector(state).values()]
+      .flat()
+      .find(({ notificationSchedule }) => notificationSchedule.id === id);
+    const task = reminder && patientPlanTaskSelector(state, reminder.patientTaskId);
+    if (!task) {
+      throw new IllegalStateError(
+        `NotificationSchedule (${id}) does not have an associated PatientTask`,
+      );
+    }
+    return {
+      title: `Exercises - ${capitalised(task.displayName)}`,
+      body: "It's time to do your exercises",
+      buttons: snoozeOnlyNotificationCustomActionsGroup,
+    };
+  },
+});

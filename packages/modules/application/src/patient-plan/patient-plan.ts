@@ -1,0 +1,73 @@
+import { ZonedDateTime } from '@ql/core/dates';
+import { NotAuthenticatedError, UndefinedUserError } from '@ql/domain/sign-in';
+import { RealmPatientPlan } from '@ql/persistence/patient-plan';
+import { deleteAll, readSingleRow } from '@ql/persistence/records';
+import { notificationActions } from '@ql/state/notifications';
+import { patientPlanActions, patientPlanSelector, tasksActions } from '@ql/state/patient-plan';
+import { authenticationActions, jwtSelector, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { userSelector } from '@ql/state/user';
+import { call, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
+
+import { removeUtmParametersFromUrl } from '../links/addresses';
+import { isOneSignalNotification } from '../notifications/taps';
+import type { SagaDependencies } from '../start-up';
+import { answer } from '../workflows';
+import { mergePatientPlan } from './merge';
+import { removeSchedulesOfOtherTasks } from './task-schedules';
+
+/** Keeps the plan that the clinic has made for the patient. */
+export function createPatientPlanSaga({ realm, clock, apiClients }: SagaDependencies) {
+  const { patientPlanApiClient } = apiClients;
+  return {
+    *run() {
+      yield* answer(patientPlanActions.load, 'latest', function* () {
+        return readSingleRow(realm, RealmPatientPlan)?.toDomainObject();
+      });
+
+      yield* answer(patientPlanActions.getFromPlatform, 'latest', function* () {
+        const token = yield* select(jwtSelector);
+        if (!token) throw new NotAuthenticatedError();
+        const user = yield* select(userSelector);
+        if (!user) throw new UndefinedUserError();
+        const held = yield* select(patientPlanSelector);
+        const { getPatientPlan } = patientPlanApiClient;
+        const fetched = yield* call(getPatientPlan, user.patient, held?.eTag, token);
+        if (fetched === 'NO_CHANGE') return held;
+        // The patient may have looked at the plan meanwhile.
+        const current = yield* select(patientPlanSelector);
+        const merged = mergePatientPlan(current, fetched, ZonedDateTime.now(clock));
+        yield* put(patientPlanActions.addOrUpdatePatientPlan.request(merged));
+        return fetched;
+      });
+
+      yield* answer(patientPlanActions.addOrUpdatePatientPlan, 'latest', function* (plan) {
+        const { current = [], archived = [] } = plan.patientTasks ?? {};
+        const areRemindersRemoved = realm.write(() => {
+          deleteAll(realm, RealmPatientPlan);
+          // What was recorded for its tasks links to them, so they stay where they are.
+          realm.create(RealmPatientPlan, RealmPatientPlan.createUnmanagedObject(plan), 'update');
+          return removeSchedulesOfOtherTasks(realm, [...current, ...archived]);
+        });
+        if (areRemindersRemoved) {
+          yield* put(tasksActions.loadPatientTaskNotificationSchedules.request());
+          yield* put(notificationActions.refresh.request());
+        }
+        return plan;
+      });
+
+      yield* takeLatest(loginSuccessActionTypes, function* () {
+        if (!(yield* select(patientPlanSelector))) yield* put(patientPlanActions.load.request());
+        yield* put(patientPlanActions.getFromPlatform.request());
+      });
+      yield* takeEvery(notificationActions.receivedInForeground, function* ({ payload: push }) {
+        if (!isOneSignalNotification(push)) return;
+        const address = removeUtmParametersFromUrl(push.launchURL ?? '');
+        if (!address.endsWith('://patient-plan/view')) return;
+        yield* put(patientPlanActions.getFromPlatform.request());
+      });
+      yield* takeLatest(authenticationActions.logout.success, function* () {
+        yield* put(patientPlanActions.reset());
+      });
+    },
+  };
+}

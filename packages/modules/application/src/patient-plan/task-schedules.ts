@@ -1,0 +1,67 @@
+import { DayOfWeek, LocalDate, Period, TemporalAdjusters, type Clock } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import { getPatientTaskNotificationFactory, type PatientTask } from '@ql/domain/patient-plan';
+import type { Database } from '@ql/persistence/database';
+import { RealmPatientTaskNotificationSchedule } from '@ql/persistence/patient-plan';
+import { random } from '@ql/platform/random';
+import type { WeeklyTimeSchedule } from '@ql/state/patient-plan';
+
+import { removeNotificationSchedule } from '../notifications/remove-schedule';
+
+/** One reminder for each time and day, or one for a time that holds every day. */
+export function createTaskSchedules(
+  patientTask: PatientTask,
+  weeklyTimeSchedules: readonly WeeklyTimeSchedule[],
+  clock: Clock,
+) {
+  const { type } = patientTask.task;
+  const factory = getPatientTaskNotificationFactory(type);
+  if (!factory) {
+    throw new IllegalStateError(`Cannot find PatientTaskNotificationFactory for ${type} task`);
+  }
+  const today = LocalDate.now(clock);
+  return weeklyTimeSchedules.flatMap(({ time, days }) => {
+    if (new Set(days).size < days.length) {
+      throw new IllegalStateError(`WeeklyTimeSchedule at ${time.toString()} has duplicate days`);
+    }
+    const reminder = (start: LocalDate, frequency: Period) => ({
+      id: random.uuid(),
+      patientTask,
+      patientTaskId: patientTask.id,
+      notificationSchedule: factory.createNotificationSchedule(patientTask, start, time, frequency),
+    });
+    if (days.length === DayOfWeek.values().length) return [reminder(today, Period.ofDays(1))];
+    return days.map((day) =>
+      reminder(today.with(TemporalAdjusters.nextOrSame(day)), Period.ofWeeks(1)),
+    );
+  });
+}
+
+type StoredSchedule = InstanceType<typeof RealmPatientTaskNotificationSchedule>;
+
+function remove(realm: Database, schedules: readonly StoredSchedule[]) {
+  for (const schedule of schedules) {
+    removeNotificationSchedule(realm, schedule.notificationSchedule);
+    realm.delete(schedule);
+  }
+}
+
+const stored = (realm: Database) => realm.objects(RealmPatientTaskNotificationSchedule);
+
+/** Takes part in a write of the caller's. */
+export const removeSchedulesOfTask = (realm: Database, { id }: PatientTask) =>
+  remove(
+    realm,
+    stored(realm).filter(({ patientTask }) => patientTask.id === id),
+  );
+
+/**
+ * For tasks that have left the plan: nothing is shown any more on which the patient could stop them.
+ * Takes part in a write of the caller's, and says whether there were any.
+ */
+export function removeSchedulesOfOtherTasks(realm: Database, tasks: readonly PatientTask[]) {
+  const kept = new Set(tasks.map(({ id }) => id));
+  const others = stored(realm).filter(({ patientTask }) => !kept.has(patientTask.id));
+  remove(realm, others);
+  return others.length > 0;
+}

@@ -1,0 +1,100 @@
+import { ZonedDateTime } from '@ql/core/dates';
+import { BaseExtendableError } from '@ql/core/errors';
+import { SyncItemType } from '@ql/domain/outbox';
+import type { PatientTask } from '@ql/domain/patient-plan';
+import { recordForPlatform } from '@ql/persistence/outbox';
+import {
+  RealmCompletedGeneralPatientTask,
+  RealmPatientTaskNotificationSchedule,
+} from '@ql/persistence/patient-plan';
+import { notificationActions } from '@ql/state/notifications';
+import { patientTaskNotificationSchedulesSelector, tasksActions } from '@ql/state/patient-plan';
+import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { put, select, takeLatest } from 'typed-redux-saga';
+
+import type { SagaDependencies } from '../start-up';
+import { answer, answerPreparation, ask } from '../workflows';
+import { createTaskSchedules, removeSchedulesOfTask } from './task-schedules';
+
+export class CompletedGeneralPatientTaskAlreadyExistsError extends BaseExtendableError {
+  override name = 'CompletedGeneralPatientTaskAlreadyExistsError';
+  override reportError = true;
+
+  constructor(readonly patientTask: PatientTask) {
+    super(`CompletedGeneralPatientTask already exists for patient task id: ${patientTask.id}`);
+  }
+}
+
+/** Keeps which tasks the patient has done, and when to remind of them. */
+export function createTasksSaga({ realm, clock }: SagaDependencies) {
+  const storedSchedules = () => realm.objects(RealmPatientTaskNotificationSchedule);
+
+  return {
+    *run() {
+      yield* answer(tasksActions.loadCompletedGeneralPatientTasks, 'latest', function* () {
+        return realm.objects(RealmCompletedGeneralPatientTask).map((row) => row.toDomainObject());
+      });
+      yield* answer(tasksActions.loadPatientTaskNotificationSchedules, 'latest', function* () {
+        return storedSchedules().map((row) => row.toDomainObject(clock));
+      });
+
+      yield* answer(tasksActions.completeGeneralPatientTask, 'every', function* (patientTask) {
+        if (realm.object(RealmCompletedGeneralPatientTask, patientTask.id)) {
+          throw new CompletedGeneralPatientTaskAlreadyExistsError(patientTask);
+        }
+        const completed = { patientTask, whenRecorded: ZonedDateTime.now(clock) };
+        recordForPlatform(realm, clock, (queue) => {
+          const row = RealmCompletedGeneralPatientTask.createUnmanagedObject(completed);
+          // The task itself is stored already.
+          realm.create(RealmCompletedGeneralPatientTask, row, 'update');
+          queue(SyncItemType.CompletedGeneralPatientTask, patientTask.id);
+        });
+        return completed;
+      });
+
+      yield* answer(
+        tasksActions.setPatientTaskNotificationSchedules,
+        'every',
+        function* ({ patientTask, weeklyTimeSchedules }) {
+          const schedules = createTaskSchedules(patientTask, weeklyTimeSchedules, clock);
+          realm.write(() => {
+            removeSchedulesOfTask(realm, patientTask);
+            for (const schedule of schedules) {
+              const row = RealmPatientTaskNotificationSchedule.createUnmanagedObject(schedule);
+              realm.create(RealmPatientTaskNotificationSchedule, row, 'update');
+            }
+          });
+          return { patientTask, schedules };
+        },
+      );
+      yield* takeLatest(tasksActions.setPatientTaskNotificationSchedules.success, function* () {
+        yield* put(notificationActions.refresh.request());
+      });
+
+      yield* answerPreparation(
+        'TasksSaga',
+        (ids) => {
+          const own = storedSchedules().map(({ notificationSchedule }) => notificationSchedule.id);
+          return ids.filter((id) => own.includes(id));
+        },
+        function* () {
+          const { size } = yield* select(patientTaskNotificationSchedulesSelector);
+          if (size > 0) return;
+          try {
+            yield* ask(tasksActions.loadPatientTaskNotificationSchedules, undefined);
+          } catch {
+            // The failure has been dispatched and is dealt with there.
+          }
+        },
+      );
+
+      yield* takeLatest(loginSuccessActionTypes, function* () {
+        yield* put(tasksActions.loadCompletedGeneralPatientTasks.request());
+        yield* put(tasksActions.loadPatientTaskNotificationSchedules.request());
+      });
+      yield* takeLatest(authenticationActions.logout.success, function* () {
+        yield* put(tasksActions.reset());
+      });
+    },
+  };
+}

@@ -1,0 +1,3 @@
+export * from './bindings';
+export * from './search';
+export * from './search-service';

@@ -1,0 +1,164 @@
+import { BaseExtendableError, IllegalStateError } from '@ql/core/errors';
+import { oneAtATime } from '@ql/core/timing';
+import { locationFromURL, type Location } from '@ql/domain/content';
+import type { IndexableDocument, IndexHashCode } from '@ql/domain/search';
+import { files } from '@ql/platform/files';
+import { createListeners } from '@ql/platform/listeners';
+import MiniSearch, { type AsPlainObject, type Options } from 'minisearch';
+
+export type SearchServiceStatus = 'IndexNotLoaded' | 'ReadyForQueries';
+
+export type SearchField = Exclude<keyof IndexableDocument, 'id'>;
+
+export interface SearchQuery {
+  readonly terms: readonly {
+    readonly term: string;
+    /** Without them all fields are searched. */
+    readonly options?: { readonly fields?: readonly SearchField[] };
+  }[];
+}
+
+export interface SearchResult {
+  /** The higher, the better. */
+  readonly score: number;
+  readonly location: Location;
+  /** By each word of the index that matched, the fields in which it stands. */
+  readonly matches: ReadonlyMap<string, readonly string[]>;
+}
+
+export interface SearchResponse {
+  readonly query: SearchQuery;
+  /** The best first. */
+  readonly results: readonly SearchResult[];
+  /** In seconds; absent when there was nothing to look for. */
+  readonly executionTime?: number;
+}
+
+interface Metadata {
+  readonly numberOfDocuments: number;
+  readonly hashCodes: readonly IndexHashCode[];
+}
+
+export class SearchIndexFileDoesNotExistError extends BaseExtendableError {
+  override name = 'SearchIndexFileDoesNotExistError';
+  override reportError = true;
+
+  constructor() {
+    super('Cannot not load the index file, because it does not exist. Use createIndex instead.');
+  }
+}
+
+const boost = {
+  title: 10,
+  subtitle: 10,
+  packageTitle: 10,
+  packageSubtitle: 10,
+  sectionTitles: 1,
+} satisfies Record<SearchField, number>;
+
+/** "Sleep" finds "sleeping" too. The whole word stays, for what is typed halfway. */
+const formsOf = (word: string) => {
+  const whole = word.toLowerCase();
+  return [...new Set([whole, whole.replace(/(?<=.{3})(?:ing|ed|es|e|(?<!s)s)$/, '')])];
+};
+
+const OPTIONS: Options<IndexableDocument> = {
+  fields: Object.keys(boost),
+  processTerm: formsOf,
+  searchOptions: { boost, combineWith: 'OR' },
+};
+
+/** It can be made anew at any time, so it lies where the system may delete it. */
+const INDEX_FILE = `${files.caches}/searchIndex.json`;
+
+/** Finds the items of the library by the words of their titles. */
+export function createSearchService() {
+  let loaded:
+    | { readonly index: MiniSearch<IndexableDocument>; readonly metadata: Metadata }
+    | undefined;
+  const listeners = createListeners<SearchServiceStatus>();
+  const status = (): SearchServiceStatus => (loaded ? 'ReadyForQueries' : 'IndexNotLoaded');
+
+  function change(next: typeof loaded) {
+    const before = status();
+    loaded = next;
+    if (status() !== before) listeners.tell(status());
+  }
+
+  async function discard() {
+    change(undefined);
+    await files.delete(INDEX_FILE);
+  }
+
+  /** An index that is still being read must not replace a newer one. */
+  const inTurn = oneAtATime((work: () => Promise<void>) => work());
+
+  return {
+    get status() {
+      return status();
+    },
+    hasIndexFile: async () => (await files.find(INDEX_FILE)) !== undefined,
+    getIndexHashCode: (moduleName: string) =>
+      loaded?.metadata.hashCodes.find((each) => each.moduleName === moduleName)?.hashCode,
+
+    createIndex: (documents: readonly IndexableDocument[], hashCodes: readonly IndexHashCode[]) =>
+      inTurn(async () => {
+        console.log('🔍 Creating search index file');
+        await discard();
+        const index = new MiniSearch(OPTIONS);
+        index.addAll(documents);
+        const metadata = { numberOfDocuments: documents.length, hashCodes };
+        await files.writeText(INDEX_FILE, JSON.stringify({ index, metadata }));
+        change({ index, metadata });
+        console.log('🔍 Search index file created');
+      }),
+
+    deleteIndex: () => inTurn(discard),
+
+    loadIndex: () =>
+      inTurn(async () => {
+        console.log('🔍 Loading search index file');
+        if (!(await files.find(INDEX_FILE))) throw new SearchIndexFileDoesNotExistError();
+        if (loaded) {
+          console.log('🔍 Index file has already been loaded');
+          return;
+        }
+        const stored: { readonly index: AsPlainObject; readonly metadata: Metadata } = JSON.parse(
+          await files.readText(INDEX_FILE),
+        );
+        change({ index: MiniSearch.loadJS(stored.index, OPTIONS), metadata: stored.metadata });
+        console.log('🔍 Search index file loaded');
+      }),
+
+    /** Whole words count; only where none is found, beginnings of words do. */
+    performSearch(query: SearchQuery): SearchResponse {
+      if (!loaded) {
+        throw new IllegalStateError('Cannot perform search, because the index file is not loaded');
+      }
+      if (query.terms.every(({ term }) => term.trim() === '')) return { query, results: [] };
+      const start = performance.now();
+      const { index } = loaded;
+      const find = (prefix: boolean) =>
+        index.search({
+          queries: query.terms.map(({ term, options }) => ({
+            queries: [term],
+            fields: options?.fields && [...options.fields],
+            prefix,
+          })),
+        });
+      const exact = find(false);
+      const hits = exact.length > 0 ? exact : find(true);
+      const results = hits.map(({ id, score, match }) => ({
+        score,
+        location: locationFromURL(id),
+        matches: new Map(Object.entries(match)),
+      }));
+      return { query, results, executionTime: (performance.now() - start) / 1000 };
+    },
+
+    /** Gives the function that ends it. */
+    addStatusChangeListener: listeners.add,
+  };
+}
+
+export type SearchService = ReturnType<typeof createSearchService>;

@@ -1,0 +1,29 @@
+import { reportThrown } from '@ql/core/reporting';
+
+import { emailFeedback } from '../support';
+import { ContentParagraph, ContentSubHeader, PageContents, ScrollViewWithFade } from '../widgets';
+import { ContactLink } from './contact-link';
+import { useDescribedApp } from './described-app';
+
+export const SendFeedbackScreenDefaultTitle = 'Feedback';
+
+export function ConnectedSendFeedbackScreen() {
+  const { support, ...app } = useDescribedApp();
+  const { feedbackEmailAddress } = support;
+  return (
+    <ScrollViewWithFade>
+      <PageContents>
+        <ContentSubHeader role="heading">We value your feedback</ContentSubHeader>
+        <ContentParagraph>
+          We'd love to hear your thoughts. Let us know what you like, what's frustrating and
+          anything that you think would be useful to have or change.
+        </ContentParagraph>
+        <ContentParagraph>Send your feedback and suggestions to: </ContentParagraph>
+        <ContactLink
+          text={feedbackEmailAddress}
+          onPress={() => void emailFeedback({ ...app, feedbackEmailAddress }).catch(reportThrown)}
+        />
+      </PageContents>
+    </ScrollViewWithFade>
+  );
+}

@@ -1,0 +1,4 @@
+export * from './clinic-privacy-policy-screen';
+export * from './licences-screen';
+export * from './privacy-policy-screen';
+export * from './terms-and-conditions-screen';

@@ -1,0 +1,23 @@
+import { openOutside } from '@ql/application/links';
+
+import { ContentLink, ContentParagraph, ThemedStyledText } from '../../widgets';
+
+interface LinkedParagraphInputs {
+  /** May hold `<b>bold</b>`, `<i>italic</i>` and `[a link](its target)`. */
+  readonly children: string;
+  readonly openLink?: (target: string) => void;
+}
+
+export const LinkedParagraph = ({ children, openLink = openOutside }: LinkedParagraphInputs) => (
+  <ContentParagraph>
+    {children.split(/(\[[^\]]+\]\([^)]+\))/).map((part, place) => {
+      const [, text, target] = /^\[(.+)\]\((.+)\)$/.exec(part) ?? [];
+      if (!target) return <ThemedStyledText key={place}>{part}</ThemedStyledText>;
+      return (
+        <ContentLink key={place} role="link" onPress={() => openLink(target)}>
+          {text}
+        </ContentLink>
+      );
+    })}
+  </ContentParagraph>
+);

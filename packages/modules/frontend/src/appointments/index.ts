@@ -1,0 +1,2 @@
+export * from './appointment-item';
+export * from './workflow';

@@ -1,0 +1,176 @@
+import { LocalDate, LocalDateTime } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import { formatTime } from '@ql/core/formatting';
+import {
+  assessmentType,
+  type AssessmentSchedule,
+  type AssessmentType,
+} from '@ql/domain/assessments';
+import { alert } from '@ql/platform/dialogs';
+import { assessmentActions, assessmentsSelector } from '@ql/state/assessments';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { IconReminders } from '../drawings';
+import { vesk } from '../navigation';
+import { boundClock, longDate, MomentSelect } from '../questions';
+import type { ScreenProps } from '../shell/screen-table';
+import { styled } from '../theme';
+import {
+  AdjacentButtonContainer,
+  ConfirmButton,
+  CriticalButton,
+  LeftSide,
+  ModalSafeAreaSpacer,
+  RightSide,
+  ScrollViewWithFade,
+  Text,
+} from '../widgets';
+import { DeprecatedDateFormat } from '../widgets/date-formats';
+import { Repetition } from './repetition';
+
+export const ScheduleAssessmentScreenDefaultTitle = 'Schedule';
+
+/** This very minute counts, too. */
+function nextQuarterHour(): LocalDateTime {
+  const now = LocalDateTime.now(boundClock());
+  return now.plusMinutes((60 - now.minute()) % 15);
+}
+
+function startLabel(start: LocalDateTime): string {
+  const today = LocalDate.now(boundClock());
+  const date = start.toLocalDate();
+  const isTomorrow = date.equals(today.plusDays(1));
+  const day = date.equals(today) ? 'today' : isTomorrow ? 'tomorrow' : longDate(date);
+  return `starting ${day} at ${formatTime(start, DeprecatedDateFormat.TwentyFourHourTime)}`;
+}
+
+async function isSureToStop(): Promise<boolean> {
+  const pressed = await alert(
+    'Are you sure you want to stop this schedule?',
+    'Please ensure that your clinic does not require you to complete this questionnaire regularly before proceeding.',
+    [
+      { title: 'Cancel', style: 'cancel' },
+      { title: 'Stop schedule', style: 'destructive' },
+    ],
+  );
+  return pressed?.title === 'Stop schedule';
+}
+
+const Page = styled(View, { flexGrow: 1 }, (_, { layout, primitives: { spacing } }) => ({
+  gap: spacing.large,
+  paddingTop: spacing.default,
+  paddingHorizontal: layout.screenPadding,
+}));
+
+const Title = styled(Text, {}, (_, { primitives: { font } }) => ({
+  ...font.size.large,
+  ...font.weight.bold,
+}));
+
+const Explanation = styled(
+  View,
+  { flexDirection: 'row', alignItems: 'center' },
+  (_, { primitives }) => ({ gap: primitives.spacing.default }),
+);
+
+const Body = styled(Text, {}, (_, { primitives }) => primitives.font.size.default);
+
+const Times = styled(View, { flexGrow: 1 });
+
+interface ScheduleAssessmentScreenInputs {
+  readonly assessmentType: AssessmentType;
+  readonly currentAssessmentSchedule: AssessmentSchedule | undefined;
+  readonly scheduleAssessment: (schedule: AssessmentSchedule) => void;
+  readonly removeAssessmentSchedule: (type: AssessmentType) => void;
+  readonly onClose: () => void;
+}
+
+/** When the patient wants to be reminded of a questionnaire. */
+export function ScheduleAssessmentScreen({
+  assessmentType: type,
+  currentAssessmentSchedule: current,
+  scheduleAssessment,
+  removeAssessmentSchedule,
+  onClose,
+}: ScheduleAssessmentScreenInputs) {
+  const [start, setStart] = useState(() => current?.firstOccurrence.date ?? nextQuarterHour());
+  const { name, schedule: ScheduleOfType, frequency } = type;
+  if (!ScheduleOfType || !frequency) {
+    throw new IllegalStateError(
+      `Cannot create or amend a schedule if there's no frequency for type: ${name}`,
+    );
+  }
+
+  const save = () => {
+    scheduleAssessment(new ScheduleOfType(start.toLocalDate(), start.toLocalTime()));
+    onClose();
+  };
+  const stop = async () => {
+    if (!(await isSureToStop())) return;
+    removeAssessmentSchedule(type);
+    onClose();
+  };
+
+  return (
+    <ScrollViewWithFade contentContainerStyle={{ flexGrow: 1 }}>
+      <Page>
+        <Title role="heading">
+          {`${current ? 'Amend your' : 'Set a'} ${name} Questionnaire schedule`}
+        </Title>
+        <Explanation>
+          <IconReminders width={40} height={40} fill="black" />
+          <View style={{ flex: 1 }}>
+            <Body>
+              You will receive a notification when it's time to complete your questionnaire.
+            </Body>
+            <Body>Notifications will end when you stop your schedule.</Body>
+          </View>
+        </Explanation>
+        <Times>
+          <MomentSelect
+            mode="datetime"
+            title={startLabel(start)}
+            date={start}
+            minimumDate={LocalDateTime.now(boundClock())}
+            onSelect={setStart}
+          />
+          <Body style={{ textAlign: 'center' }}>
+            Repeating <Repetition frequency={frequency} date={start} />
+          </Body>
+        </Times>
+        <AdjacentButtonContainer>
+          <LeftSide>
+            <CriticalButton fullwidth title="Stop schedule" disabled={!current} onPress={stop} />
+          </LeftSide>
+          <RightSide>
+            <ConfirmButton
+              fullwidth
+              title={current ? 'Amend schedule' : 'Set schedule'}
+              onPress={save}
+            />
+          </RightSide>
+        </AdjacentButtonContainer>
+      </Page>
+      <ModalSafeAreaSpacer />
+    </ScrollViewWithFade>
+  );
+}
+
+export function ConnectedScheduleAssessmentScreen({
+  navigation,
+  route,
+}: ScreenProps<'Assessments_Schedule'>) {
+  const dispatch = useDispatch();
+  const { key } = route.params;
+  return (
+    <ScheduleAssessmentScreen
+      assessmentType={assessmentType(key)}
+      currentAssessmentSchedule={useSelector(assessmentsSelector).next.get(key)?.schedule}
+      scheduleAssessment={(schedule) => dispatch(assessmentActions.schedule.request(schedule))}
+      removeAssessmentSchedule={(type) => dispatch(assessmentActions.removeSchedule.request(type))}
+      onClose={() => vesk(navigation).goBack()}
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import type { AvailableChart } from '@ql/state/charts';
+import { View } from 'react-native';
+
+import { styled, useTheme } from '../theme';
+import { Text } from '../widgets';
+
+interface ChartTitleInputs {
+  readonly chart: AvailableChart;
+  readonly isSelected?: boolean;
+}
+
+const Row = styled(View, { flexDirection: 'row', flexShrink: 1 });
+
+/** On one line, where the description gives way to the rest. */
+export function ChartTitle({ chart, isSelected = false }: ChartTitleInputs) {
+  const { chartTheme, text, primitives } = useTheme();
+  const { name, shortDescription, statusLabel } = chart;
+  const { bold, regular } = primitives.font.weight;
+  const look = [
+    primitives.font.size.default,
+    isSelected ? bold : regular,
+    { color: text.defaultColor, flexShrink: 1 },
+  ];
+  const rigid = { flexShrink: 0 };
+  return (
+    <Row>
+      {shortDescription === undefined ? (
+        <Text style={look}>{name}</Text>
+      ) : (
+        <>
+          <Text style={[look, bold, rigid, { color: chartTheme.chartColour }]}>{name}</Text>
+          <Text numberOfLines={1} style={look}>{` - ${shortDescription}`}</Text>
+        </>
+      )}
+      {statusLabel !== undefined && (
+        <Text style={[look, rigid, { color: primitives.colors.grey.darkest }]}>
+          {` (${statusLabel})`}
+        </Text>
+      )}
+    </Row>
+  );
+}

@@ -1,0 +1,105 @@
+import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
+import { Clock, ZoneId } from '@ql/core/dates';
+import type { ChartYAxis } from '@ql/domain/charts';
+import type { AvailableChart } from '@ql/state/charts';
+import { createReduxStore } from '@ql/state/store';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { beforeAll, expect, test } from 'vitest';
+
+import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
+import { MyChartsScreen } from '.';
+import { lineChart } from './line-chart';
+
+const theme = QLTheme(QLThemePrimitives);
+
+beforeAll(() => {
+  const container = new Container();
+  container.bind(COMMON_TYPES.Clock, Clock.system(ZoneId.UTC));
+  setGlobalContainer(container);
+});
+
+const pointsOf = (values: readonly number[]) =>
+  values.map((value, place) => ({ id: String(place), when: place, value }));
+
+const chartOf = (name: string, values: readonly number[], yAxis?: ChartYAxis): AvailableChart => ({
+  id: name,
+  name,
+  category: { id: 'scores', name: 'Scores', order: 1 },
+  yAxis: yAxis ?? { range: { type: 'dynamic' } },
+  hasPoints: () => values.length > 0,
+  getPoints: () => pointsOf(values),
+  getTooltip: ({ value }) => String(value),
+  forceRerenderSelector: () => values.length,
+});
+
+test.each([
+  [undefined, [12], 27],
+  [5, [3, 12, 7], 15],
+  [5, [10], 10],
+  [5, [0], 5],
+  [5, [26], 27],
+])('with steps of %j and the results %j the axis ends at %i', (stepSize, values, max) => {
+  const range = { type: 'static', minInclusive: 0, maxInclusive: 27, stepSize } as const;
+  const drawn = { chart: chartOf('', values, { range }), points: pointsOf(values), theme };
+  expect(lineChart(drawn).yAxis).toMatchObject({ min: 0, max });
+});
+
+test('a point has the colour of the first zone that holds it', () => {
+  const zones = [
+    { minInclusive: 0, maxExclusive: 20, colour: 'green' },
+    { minInclusive: 20, maxExclusive: 23, colour: () => 'orange' },
+  ];
+  const chart = chartOf('', [], { range: { type: 'dynamic' }, zones });
+  const { color } = lineChart({ chart, points: [], theme }).series.itemStyle;
+  const colours = pointsOf([19.9, 20, 23]).map((data) => color({ data }));
+  expect(colours).toEqual(['green', 'orange', theme.chartTheme.chartColour]);
+});
+
+const noInsets = {
+  frame: { x: 0, y: 0, width: 844, height: 390 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+function show(charts: readonly AvailableChart[], initialChartId?: string) {
+  const viewed: unknown[] = [];
+  render(
+    <Provider store={createReduxStore()}>
+      <ThemeContext value={theme}>
+        <SafeAreaProvider initialMetrics={noInsets}>
+          <MyChartsScreen
+            charts={charts}
+            request={{ initialChartId }}
+            onView={({ chart, isViewedAsDefaultChart }) =>
+              viewed.push([chart?.name, isViewedAsDefaultChart])
+            }
+            onClose={() => {}}
+          />
+        </SafeAreaProvider>
+      </ThemeContext>
+    </Provider>,
+  );
+  const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+  return { viewed, press };
+}
+
+test('the arrows lead around all charts that show something', () => {
+  const charts = [chartOf('Mood', [1]), chartOf('Weight', []), chartOf('Sleep', [2])];
+  const { viewed, press } = show(charts);
+  press('previous chart');
+  press('next chart');
+  press('Mood');
+  press('Mood, selected');
+  expect(viewed).toEqual([
+    ['Mood', true],
+    ['Sleep', false],
+    ['Mood', false],
+  ]);
+});
+
+test('a patient without any data is told so', () => {
+  const { viewed } = show([chartOf('Weight', [])], 'Weight');
+  screen.getByText('Looking a bit empty at the moment?');
+  expect(viewed).toEqual([[undefined, undefined]]);
+});

@@ -1,0 +1,4 @@
+export * from './my-charts-screen';
+export * from './signposting';
+export * from './summary-chart';
+export * from './workflow';

@@ -1,0 +1,117 @@
+import { availableChartsSelector, type AvailableChart } from '@ql/state/charts';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useHeldRemoval, vesk, type Routes } from '../navigation';
+import type { ScreenProps } from '../shell/screen-table';
+import { styled, useTheme } from '../theme';
+import { CarouselPagination, ModalSafeAreaSpacer } from '../widgets';
+import { chartsFrontendAnalyticsEventsActions, type ViewedChart } from './actions';
+import { ChartMenu } from './chart-menu';
+import { ChartNavigation } from './chart-navigation';
+import { MyChartsCloseButton } from './close-button';
+import { MyChartsChart } from './my-charts-chart';
+import { NoDataChart } from './no-data';
+
+export const MyChartsScreenDefaultTitle = 'My charts';
+
+const ROTATION_MS = 100;
+
+const Page = styled(SafeAreaView, { flex: 1 }, (_, { primitives }) => ({
+  paddingRight: primitives.spacing.small,
+}));
+
+const Header = styled(
+  View,
+  { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  (_, { layout, primitives }) => ({
+    gap: primitives.spacing.small,
+    marginTop: layout.screenPadding,
+    paddingHorizontal: layout.screenPadding,
+  }),
+);
+
+interface MyChartsScreenInputs {
+  /** All that are offered, in their order. */
+  readonly charts: readonly AvailableChart[];
+  readonly request: Routes['Charts_MyCharts'];
+  /** Called with each chart that comes into view, and with nothing when there is none. */
+  readonly onView: (viewed: ViewedChart) => void;
+  readonly onClose: () => void;
+}
+
+/** The patient's own data, one chart at a time. */
+export function MyChartsScreen({ charts, request, onView, onClose }: MyChartsScreenInputs) {
+  const { chartTheme, primitives } = useTheme();
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const [chosenId, setChosenId] = useState(request?.initialChartId);
+  const filled = useMemo(() => charts.filter((chart) => chart.hasPoints()), [charts]);
+  const selected = filled.find(({ id }) => id === chosenId) ?? filled[0];
+
+  const tell = useEffectEvent(() => {
+    onView(selected ? { chart: selected, isViewedAsDefaultChart: chosenId === undefined } : {});
+  });
+  useEffect(() => tell(), [selected?.id]);
+
+  if (!selected) {
+    return (
+      <Page edges={['top', 'left', 'right']}>
+        <NoDataChart onClose={onClose} />
+        <ModalSafeAreaSpacer height={10} />
+      </Page>
+    );
+  }
+  const select = ({ id }: AvailableChart) => setChosenId(id);
+  return (
+    <Page edges={['top', 'left', 'right']}>
+      <Header>
+        <ChartNavigation
+          charts={filled}
+          selected={selected}
+          onSelect={select}
+          onOpenMenu={() => setMenuOpen(true)}
+        />
+        <MyChartsCloseButton onPress={onClose} />
+      </Header>
+      <MyChartsChart chart={selected} initialZoomRange={request?.initialZoomRange} />
+      <CarouselPagination
+        numberOfDots={filled.length}
+        activeDotIndex={filled.indexOf(selected)}
+        dotColor={chartTheme.chartColour}
+        inactiveDotColor={primitives.colors.grey.light}
+      />
+      <ModalSafeAreaSpacer height={10} />
+      <ChartMenu
+        charts={filled}
+        selected={selected}
+        onSelect={select}
+        isOpen={isMenuOpen}
+        onClose={() => setMenuOpen(false)}
+      />
+    </Page>
+  );
+}
+
+export function ConnectedMyChartsScreen({ navigation, route }: ScreenProps<'Charts_MyCharts'>) {
+  const dispatch = useDispatch();
+  const available = useSelector(availableChartsSelector);
+  const charts = useMemo(() => [...available.values()].flat(), [available]);
+
+  // The screen below would be seen lying on its side.
+  useHeldRemoval(true, async () => {
+    navigation.setOptions({ orientation: 'portrait_up' });
+    await new Promise((resolve) => setTimeout(resolve, ROTATION_MS));
+    return true;
+  });
+
+  return (
+    <MyChartsScreen
+      charts={charts}
+      request={route.params}
+      onView={(viewed) => dispatch(chartsFrontendAnalyticsEventsActions.myChartsViewed(viewed))}
+      onClose={() => vesk(navigation).goBack()}
+    />
+  );
+}

@@ -1,0 +1,18 @@
+import type { AvailableChart } from '@ql/state/charts';
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+/** Made anew only when an input changes, out of everything as it is at that moment. */
+export function useMadeFrom<Value>(inputs: readonly unknown[], make: () => Value): Value {
+  const [known, setKnown] = useState(() => ({ inputs, value: make() }));
+  if (inputs.every((input, place) => input === known.inputs[place])) return known.value;
+  const value = make();
+  setKnown({ inputs, value });
+  return value;
+}
+
+/** What the chart shows, read anew whenever the chart says that it has changed. */
+export function useChartPoints(chart: AvailableChart) {
+  const version = useSelector(chart.forceRerenderSelector);
+  return useMadeFrom([chart, version], () => chart.getPoints());
+}

@@ -1,0 +1,80 @@
+import type { ZonedDateTime } from '@ql/core/dates';
+import type { Location } from '@ql/domain/content';
+import {
+  bookmarkByLocationSelector,
+  bookmarksEnabledSelector,
+  contentActions,
+} from '@ql/state/content';
+import type { RootState } from '@ql/state/store';
+import { useRef } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { IconBookmarkInCircle } from '../drawings';
+import { useTheme } from '../theme';
+import { ThemedPressable } from '../widgets';
+
+/** Where the patient presses; analytics tell it. */
+export type BookmarkContext =
+  | 'library'
+  | 'package'
+  | 'collection'
+  | 'article'
+  | 'search'
+  | 'bookmarks-list'
+  | 'assessments-recommended-articles'
+  | 'messages-reading-list'
+  | 'messages-basic-exercise-plan';
+
+export function useToggleBookmark(location: Location, context: BookmarkContext) {
+  const dispatch = useDispatch();
+  const bookmark = useSelector((state: RootState) => bookmarkByLocationSelector(state, location));
+  const bookmarksDisabled = !useSelector(bookmarksEnabledSelector);
+  /** Whoever takes a bookmark away by mistake gets it back in its old place. */
+  const whenRemovedWasCreated = useRef<ZonedDateTime>(undefined);
+
+  function toggleBookmark() {
+    if (bookmark) {
+      dispatch(contentActions.deleteBookmark.request({ bookmark, context }));
+      whenRemovedWasCreated.current = bookmark.whenCreated;
+    } else {
+      const whenBookmarked = whenRemovedWasCreated.current;
+      dispatch(contentActions.addBookmark.request({ location, context, whenBookmarked }));
+    }
+  }
+
+  return { isBookmarked: bookmark !== undefined, toggleBookmark, bookmarksDisabled };
+}
+
+interface BookmarkButtonProps {
+  readonly location: Location;
+  readonly context: BookmarkContext;
+  /** For what is no longer in the library. */
+  readonly shouldOnlyRemoveBookmark?: boolean;
+}
+
+export function BookmarkButton({
+  location,
+  context,
+  shouldOnlyRemoveBookmark = false,
+}: BookmarkButtonProps) {
+  const { library, primitives } = useTheme();
+  const { isBookmarked, toggleBookmark, bookmarksDisabled } = useToggleBookmark(location, context);
+  if (bookmarksDisabled) return null;
+  const disabled = shouldOnlyRemoveBookmark && !isBookmarked;
+  return (
+    <ThemedPressable
+      accessibilityLabel={isBookmarked ? 'remove bookmark' : 'add bookmark'}
+      disabled={disabled}
+      onPress={toggleBookmark}
+      borderless
+      hitSlop={10}
+    >
+      <IconBookmarkInCircle
+        width={25}
+        height={25}
+        fill={disabled ? primitives.colors.grey.base : primitives.colors.black}
+        flagFill={isBookmarked ? library.savedBookmarkColor : undefined}
+      />
+    </ThemedPressable>
+  );
+}

@@ -1,0 +1,193 @@
+import type { ItemSummary } from '@ql/application/content';
+import { CONTENT_TYPES, getGlobalContainer } from '@ql/core/container';
+import { reportThrown } from '@ql/core/reporting';
+import {
+  isCollection,
+  isLink,
+  isSection,
+  locationToURL,
+  type FullTitle,
+  type Link,
+  type Location,
+} from '@ql/domain/content';
+import {
+  contentActions,
+  libraryDownloadStateSelector,
+  locatableSelector,
+  numberOfContainedArticlesSelector,
+  packageSelector,
+  visiblePackagesSelector,
+  type LibraryItem,
+} from '@ql/state/content';
+import { isNetworkConnectedSelector } from '@ql/state/sign-in';
+import type { RootState } from '@ql/state/store';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { IconDownload } from '../drawings';
+import { NavButton, ThemedActivityIndicator } from '../widgets';
+import { BookmarkButton, type BookmarkContext } from './bookmark-button';
+import { navigateToRelevantViewContentScreen } from './navigation';
+import { SummaryItemImage, SummaryTile, TileContainer } from './summary-tile';
+
+interface ContentSummaryItemProps {
+  readonly location: Location;
+  /** Stands there while the item itself can't tell its title. */
+  readonly fallbackTitle?: FullTitle | undefined;
+  readonly bookmarkContext: BookmarkContext;
+  /** Names the package where the library has several. */
+  readonly displayPackageNameIfNecessary?: boolean;
+  /** A small line below the title. */
+  readonly userInteractionLabel?: string;
+  readonly beforeOnPress?: () => void;
+  readonly hideIfPackageNotFound?: boolean;
+}
+
+/** The latest summary of an item; the one before it stays until then. */
+function useSummary(item: LibraryItem): ItemSummary | undefined {
+  const [summary, setSummary] = useState<ItemSummary>();
+  useEffect(() => {
+    let isWanted = true;
+    getGlobalContainer()
+      .get(CONTENT_TYPES.ContentService)
+      .summarise(item)
+      .then((loaded) => isWanted && setSummary(loaded), reportThrown);
+    return () => {
+      isWanted = false;
+    };
+  }, [item]);
+  return summary && locationToURL(summary) === locationToURL(item) ? summary : undefined;
+}
+
+interface AvailableItemProps extends ContentSummaryItemProps {
+  readonly item: Exclude<LibraryItem, Link>;
+  readonly packageName: string | undefined;
+}
+
+function AvailableItem({
+  item,
+  packageName,
+  bookmarkContext,
+  userInteractionLabel,
+  beforeOnPress,
+}: AvailableItemProps) {
+  const navigation = useNavigation();
+  const summary = useSummary(item);
+  const count = useSelector((state: RootState) =>
+    isCollection(item) ? numberOfContainedArticlesSelector(state, item) : undefined,
+  );
+  if (!summary || isSection(item)) {
+    return (
+      <TileContainer style={{ justifyContent: 'center' }}>
+        <ThemedActivityIndicator />
+      </TileContainer>
+    );
+  }
+
+  const { fullTitle, image } = summary;
+  return (
+    <SummaryTile
+      packageName={packageName}
+      title={fullTitle.title}
+      text={fullTitle.subtitle}
+      userInteractionLabel={userInteractionLabel}
+      bookmarkButton={<BookmarkButton location={item.location} context={bookmarkContext} />}
+      onPress={() => {
+        beforeOnPress?.();
+        navigateToRelevantViewContentScreen(item, navigation, 'push');
+      }}
+    >
+      <SummaryItemImage
+        imageUrl={image?.url}
+        footerText={count === undefined ? undefined : `${count} article${count === 1 ? '' : 's'}`}
+      />
+    </SummaryTile>
+  );
+}
+
+function RedownloadButton() {
+  const dispatch = useDispatch();
+  return (
+    <NavButton
+      title="try again"
+      Icon={IconDownload}
+      onPress={() => dispatch(contentActions.redownloadFailedPackages())}
+      style={{ width: 100, height: 100, minWidth: 0 }}
+      contentContainerStyle={{ flexDirection: 'column', paddingHorizontal: 0 }}
+    />
+  );
+}
+
+interface TileProps extends ContentSummaryItemProps {
+  /** The links that led here: a circle of them ends with nothing. */
+  readonly followed: readonly string[];
+}
+
+function Tile({ followed, ...inputs }: TileProps) {
+  const { location, bookmarkContext, userInteractionLabel, hideIfPackageNotFound } = inputs;
+  const libraryState = useSelector(libraryDownloadStateSelector);
+  const isConnected = useSelector(isNetworkConnectedSelector);
+  const hasSeveralPackages = useSelector(visiblePackagesSelector).length > 1;
+  const itsPackage = useSelector((state: RootState) => packageSelector(state, location.packageId));
+  const item = useSelector((state: RootState) =>
+    locatableSelector(state, location, hideIfPackageNotFound),
+  );
+  const packageName =
+    inputs.displayPackageNameIfNecessary && hasSeveralPackages
+      ? itsPackage?.fullTitle.title
+      : undefined;
+  const title = inputs.fallbackTitle?.title;
+
+  if (libraryState === 'pending' || libraryState === 'downloading') {
+    const text = isConnected
+      ? 'This content is currently being downloaded.'
+      : 'This content cannot be downloaded. Please check your internet connection.';
+    return (
+      <SummaryTile isGrey title={title} text={text}>
+        <SummaryItemImage isLoading />
+      </SummaryTile>
+    );
+  }
+  if (libraryState === 'failed') {
+    return (
+      <SummaryTile
+        isGrey
+        packageName={packageName}
+        title={title}
+        text="There was a problem downloading this article. Please tap button to try again."
+      >
+        <RedownloadButton />
+      </SummaryTile>
+    );
+  }
+  if (!item) {
+    if (hideIfPackageNotFound && !itsPackage) return null;
+    return (
+      <SummaryTile
+        isGrey
+        packageName={packageName}
+        title={title}
+        text="Article no longer available"
+        userInteractionLabel={userInteractionLabel}
+        bookmarkButton={
+          <BookmarkButton location={location} context={bookmarkContext} shouldOnlyRemoveBookmark />
+        }
+      >
+        <SummaryItemImage />
+      </SummaryTile>
+    );
+  }
+  if (isLink(item)) {
+    const url = locationToURL(item);
+    if (followed.includes(url)) return null;
+    const path = [...followed, url];
+    return <Tile {...inputs} location={item.target} hideIfPackageNotFound followed={path} />;
+  }
+  return <AvailableItem {...inputs} item={item} packageName={packageName} />;
+}
+
+/** A piece of the library wherever it is listed, whatever has become of it. */
+export const ContentSummaryItem = (inputs: ContentSummaryItemProps) => (
+  <Tile {...inputs} followed={[]} />
+);

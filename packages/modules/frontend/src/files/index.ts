@@ -1,0 +1,3 @@
+export * from './shared-file-item';
+export * from './size';
+export * from './workflow';

@@ -1,0 +1,196 @@
+import { ZonedDateTime } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import type { Goal } from '@ql/domain/goals';
+import { alert } from '@ql/platform/dialogs';
+import { random } from '@ql/platform/random';
+import { goalsActions, goalsSelector } from '@ql/state/goals';
+import type { RootState } from '@ql/state/store';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { vesk, type Routes } from '../navigation';
+import { boundClock, ThemedCheckbox } from '../questions';
+import type { ScreenProps } from '../shell/screen-table';
+import { styled } from '../theme';
+import {
+  AutomaticVerticalOffsetKeyboardAvoidingView,
+  Bold,
+  ConfirmButton,
+  defaultLayoutAnimation,
+  ErrorMessageContainer,
+  ErrorMessageText,
+  ModalSafeAreaSpacer,
+  PlaceholderButton,
+  ScrollViewWithFade,
+  Text,
+  TextField,
+} from '../widgets';
+import { readable, TaskFields, type TaskRow } from './form-tasks';
+
+type Params = Routes['Goals_AddAmend'];
+
+const amendedId = (params: Params) => (params && 'goalId' in params ? params.goalId : undefined);
+
+export const createAddAmendGoalScreenDefaultScreenOptions = ({
+  route,
+}: ScreenProps<'Goals_AddAmend'>): NativeStackNavigationOptions => ({
+  title: amendedId(route.params) ? 'Amend goal' : 'Add goal',
+});
+
+const Page = styled(View, {}, (_, { layout, primitives }) => ({
+  gap: primitives.spacing.default,
+  paddingHorizontal: layout.screenPadding,
+  paddingVertical: primitives.spacing.default,
+}));
+
+const Question = styled(Text, {}, (_, { form, primitives: { font } }) => ({
+  ...font.size.large,
+  ...font.weight.bold,
+  color: form.inlineFormLabelColor,
+}));
+
+const Example = styled(Text, {}, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+}));
+
+const taskRow = (title: string): TaskRow => ({ id: random.uuid(), title, isChecked: false });
+
+interface GoalDraft {
+  readonly title: string;
+  readonly tasks: readonly string[];
+}
+
+interface AddAmendGoalScreenInputs {
+  /** Absent for a new one. */
+  readonly goal: Goal | undefined;
+  readonly suggestion: GoalDraft;
+  readonly save: (goal: Goal) => void;
+  readonly goBack: () => void;
+}
+
+/** What the patient wants to achieve, and what there is to do for it. */
+export function AddAmendGoalScreen({ goal, suggestion, save, goBack }: AddAmendGoalScreenInputs) {
+  const [name, setName] = useState(goal?.title ?? suggestion.title);
+  const [isNameChecked, setNameChecked] = useState(false);
+  const [isReordering, setReordering] = useState(false);
+  const [rows, setRows] = useState<readonly TaskRow[]>(
+    () =>
+      goal?.tasks.map((stored) => ({ ...stored, stored, isChecked: false })) ??
+      suggestion.tasks.map(taskRow),
+  );
+  const hasNameError = isNameChecked && !name;
+  const mode = goal ? 'amend' : 'add';
+  const buttonTitle = goal ? 'Amend goal' : 'Add goal';
+
+  function checkAll(): readonly TaskRow[] {
+    const checked = rows.map((row) => ({ ...row, isChecked: true }));
+    defaultLayoutAnimation();
+    setNameChecked(true);
+    setRows(checked);
+    return checked;
+  }
+
+  async function submit() {
+    const checked = checkAll();
+    if (rows.length === 0) {
+      await alert('Invalid Goal', 'Please ensure that you add at least one task.');
+      return;
+    }
+    if (!name || checked.some(({ title }) => !title)) return;
+    const confirm = `Confirm ${mode} goal`;
+    const pressed = await alert(
+      confirm,
+      `Are you sure you want to ${mode} the goal: '${name}'?\n\nRemember that goals are not shared with your clinic.`,
+      [{ title: 'Cancel', style: 'cancel' }, { title: confirm }],
+    );
+    if (pressed?.title !== confirm) return;
+    const whenCreated = ZonedDateTime.now(boundClock());
+    save({
+      id: random.uuid(),
+      whenCreated,
+      ...goal,
+      title: name,
+      tasks: rows.map(({ id, title, stored }) => ({ id, whenCreated, ...stored, title })),
+    });
+    goBack();
+  }
+
+  return (
+    <AutomaticVerticalOffsetKeyboardAvoidingView>
+      <ScrollViewWithFade keyboardShouldPersistTaps="handled">
+        <Page>
+          <Question>In a few words, what is the aim of your goal?</Question>
+          <View>
+            <TextField
+              value={name}
+              placeholder="goal summary"
+              accessibilityLabel="Goal name"
+              hasError={hasNameError}
+              onChangeText={(text) => {
+                setName(readable(text));
+                setNameChecked(true);
+              }}
+            />
+            {hasNameError && (
+              <ErrorMessageContainer flatEdge="top">
+                <ErrorMessageText>Please enter a goal name</ErrorMessageText>
+              </ErrorMessageContainer>
+            )}
+          </View>
+          <Example>
+            For example <Bold>{"'Read a new book'"}</Bold>
+          </Example>
+          <Question>What tasks do you need to do in order to achieve your goal?</Question>
+          {rows.length > 1 && (
+            <ThemedCheckbox
+              title="Reorder tasks"
+              checked={isReordering}
+              onPress={() => setReordering(!isReordering)}
+            />
+          )}
+          <TaskFields
+            rows={rows}
+            isReordering={isReordering && rows.length > 1}
+            onChange={setRows}
+          />
+          <PlaceholderButton
+            fullwidth
+            title="Add a task"
+            onPress={() => setRows([...checkAll(), taskRow('')])}
+          />
+          <Example>
+            For example <Bold>{"'20 minutes daily reading time'"}</Bold> or{' '}
+            <Bold>{"'Read the latest book reviews every week'"}</Bold>
+          </Example>
+          <ConfirmButton title={buttonTitle} onPress={() => void submit()} />
+        </Page>
+        <ModalSafeAreaSpacer />
+      </ScrollViewWithFade>
+    </AutomaticVerticalOffsetKeyboardAvoidingView>
+  );
+}
+
+function suggestionOf(params: Params): GoalDraft {
+  const { suggestedGoalTitle = '', suggestedGoalTasks = [] } =
+    params && !('goalId' in params) ? params : {};
+  return { title: suggestedGoalTitle, tasks: suggestedGoalTasks };
+}
+
+export function ConnectedAddAmendGoalScreen({ navigation, route }: ScreenProps<'Goals_AddAmend'>) {
+  const dispatch = useDispatch();
+  const id = amendedId(route.params);
+  const goal = useSelector((state: RootState) => (id ? goalsSelector(state).get(id) : undefined));
+  if (id && !goal) throw new IllegalStateError(`Goal is not found. GoalId: ${id}`);
+  const { request } = goal ? goalsActions.updateGoal : goalsActions.addGoal;
+  return (
+    <AddAmendGoalScreen
+      goal={goal}
+      suggestion={suggestionOf(route.params)}
+      save={(saved) => dispatch(request(saved))}
+      goBack={() => vesk(navigation).goBack()}
+    />
+  );
+}

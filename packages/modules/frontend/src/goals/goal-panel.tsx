@@ -1,0 +1,118 @@
+import type { Goal } from '@ql/domain/goals';
+import { alert } from '@ql/platform/dialogs';
+import { StyleSheet, View } from 'react-native';
+
+import { getNavigationContainerRef, vesk } from '../navigation';
+import { styled, useTheme } from '../theme';
+import {
+  ConfirmButton,
+  CriticalButton,
+  NavButton,
+  SummaryPanel,
+  Text,
+  ThemedPressable,
+} from '../widgets';
+import { describeDay } from './goal-dates';
+
+const Body = styled(View, {}, (_, { primitives }) => ({
+  gap: primitives.spacing.default,
+  paddingHorizontal: primitives.spacing.default,
+}));
+
+const Line = styled(Text, {}, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+}));
+
+const TaskRow = styled(
+  ThemedPressable,
+  { minHeight: 44, justifyContent: 'center' },
+  ({ isLast }: { isLast: boolean }, { primitives: { colors, spacing } }) => ({
+    paddingVertical: spacing.small,
+    borderBottomWidth: isLast ? 0 : StyleSheet.hairlineWidth,
+    borderBottomColor: colors.grey.dark,
+  }),
+);
+
+async function mayDelete(): Promise<boolean> {
+  const pressed = await alert(
+    'Delete goal',
+    'If you delete this goal you will no longer be able to view or record progress against it.\n\nAre you sure you want to delete this goal?',
+    [
+      { title: 'Cancel', style: 'cancel' },
+      { title: 'Delete goal', style: 'destructive' },
+    ],
+  );
+  return pressed?.title === 'Delete goal';
+}
+
+interface TasksInputs {
+  readonly goal: Goal;
+  readonly onPress: () => void;
+}
+
+/** What is still to do, and how much is done. */
+function Tasks({ goal: { tasks }, onPress }: TasksInputs) {
+  const open = tasks.filter(({ whenCompleted }) => !whenCompleted);
+  const completed = tasks.length - open.length;
+  const count = `${completed} completed task${completed === 1 ? '' : 's'}`;
+  return (
+    <View>
+      {open.map(({ id, title }, place) => (
+        <TaskRow key={id} isLast={place === open.length - 1 && completed === 0} onPress={onPress}>
+          <Line>{title}</Line>
+        </TaskRow>
+      ))}
+      {completed > 0 && (
+        <TaskRow isLast onPress={onPress}>
+          <Line style={{ opacity: 0.7 }}>{open.length > 0 ? `And ${count}` : count}</Line>
+        </TaskRow>
+      )}
+    </View>
+  );
+}
+
+interface GoalPanelInputs {
+  readonly goal: Goal;
+  readonly onDelete: (goal: Goal) => void;
+}
+
+export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
+  const { amendButtonType: AmendButton } = useTheme().goals;
+  const { id, title, whenCreated, whenCompleted } = goal;
+  const screens = () => vesk(getNavigationContainerRef());
+  const view = () => screens().push('Goals_View', { id });
+  const remove = async () => {
+    if (await mayDelete()) onDelete(goal);
+  };
+  return (
+    <SummaryPanel
+      title={title}
+      bodyContent={
+        <Body>
+          {whenCompleted ? (
+            <>
+              <Line>{`Completed ${describeDay(whenCompleted)}.`}</Line>
+              <ConfirmButton fullwidth title="View completed goal" onPress={view} />
+            </>
+          ) : (
+            <>
+              <Tasks goal={goal} onPress={view} />
+              <NavButton fullwidth title="View and record progress" onPress={view} />
+            </>
+          )}
+        </Body>
+      }
+      expandedContent={
+        <Body>
+          <Line>{`Goal created ${describeDay(whenCreated)}.`}</Line>
+          <AmendButton
+            title="Amend goal"
+            onPress={() => screens().push('Goals_AddAmend', { goalId: id })}
+          />
+          <CriticalButton title="Delete goal" onPress={() => void remove()} />
+        </Body>
+      }
+    />
+  );
+}

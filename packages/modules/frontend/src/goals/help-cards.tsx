@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+
+import { IconEdit, IconGoals, IconReminders, IconTick } from '../drawings';
+import type { InformationCard, InformationCardScreenConfig } from '../information-cards/registry';
+import {
+  Bold,
+  InformationCardBodyContainer,
+  InformationCardExampleText as Example,
+  InformationCardHeader,
+  InformationCardIconBackground,
+  InformationCardIconContainer,
+  InformationCardParagraph,
+  type IconType,
+} from '../widgets';
+
+export const goalsHelpCardsId = 'GoalsHelpCards';
+
+interface CardText {
+  /** What analytics hears. */
+  readonly title: string;
+  readonly heading: string;
+  readonly Icon: IconType;
+  readonly lead: string;
+  readonly paragraphs: readonly ReactNode[];
+}
+
+const card = ({ title, heading, Icon, lead, paragraphs }: CardText): InformationCard => ({
+  title,
+  suppressContentPadding: true,
+  body: (
+    <InformationCardBodyContainer>
+      <InformationCardIconContainer>
+        <InformationCardIconBackground>
+          <Icon width={80} height={80} fill="white" />
+        </InformationCardIconBackground>
+      </InformationCardIconContainer>
+      <InformationCardHeader role="heading">{heading}</InformationCardHeader>
+      <InformationCardParagraph>
+        <Bold>{lead}</Bold>
+      </InformationCardParagraph>
+      {paragraphs.map((paragraph, place) => (
+        <InformationCardParagraph key={place}>{paragraph}</InformationCardParagraph>
+      ))}
+    </InformationCardBodyContainer>
+  ),
+});
+
+const cards = [
+  card({
+    title: 'Goals',
+    heading: 'Goals',
+    Icon: IconGoals,
+    lead: 'Set personal goals to help you manage your condition.',
+    paragraphs: [
+      'Break a goal down into tasks and track your progress from day to day.',
+      'Set your tasks as completed one by one, and then the goal once you have achieved it.',
+      'Please note that goals are not shared with your clinic.',
+    ],
+  }),
+  card({
+    title: 'An example',
+    heading: 'Setting up your goals',
+    Icon: IconEdit,
+    lead: 'Spend a little time thinking about how best to set up your goals.',
+    paragraphs: [
+      <>
+        {"The goal's title sums up what you want to achieve, for example "}
+        <Example>{"'Read a new book'"}</Example>.
+      </>,
+      <>
+        The things that you need to do to achieve it become tasks, for example{' '}
+        <Example>{"'20 minutes daily reading time'"}</Example> or{' '}
+        <Example>{"'Read the latest book reviews every week'"}</Example>.
+      </>,
+      "Tasks don't have to be daily or regular, and you can have as many as you need.",
+    ],
+  }),
+  card({
+    title: 'View and record progress',
+    heading: 'View and record progress',
+    Icon: IconTick,
+    lead: 'Tick or cross each task to record how you did, and leave a day empty when the task does not apply.',
+    paragraphs: [
+      "The 'completed' box sets a single task as completed.\nThe 'Mark goal as completed' button completes the whole goal.",
+      'Tap the pencil button to amend the goal or to add tasks.',
+    ],
+  }),
+  card({
+    title: 'Notifications',
+    heading: 'Reminders',
+    Icon: IconReminders,
+    lead: 'Keep track of your goals by setting reminders.',
+    paragraphs: [
+      'Reminders can be daily, weekly or off.',
+      "They arrive even when the app isn't running, together with a card on the Today screen.",
+      "Tap the 'Reminders' button to change them.",
+    ],
+  }),
+];
+
+export const goalsInformationCardScreenConfig: InformationCardScreenConfig = {
+  id: goalsHelpCardsId,
+  cardFactory: () => cards,
+};

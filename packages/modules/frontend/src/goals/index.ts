@@ -1,0 +1,6 @@
+export * from './form-screen';
+export * from './help-cards';
+export * from './list-screen';
+export * from './reminders-screen';
+export * from './view-screen';
+export * from './workflow';

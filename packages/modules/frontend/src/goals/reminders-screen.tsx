@@ -1,0 +1,155 @@
+import { createGoalReminderNotificationSchedule } from '@ql/application/goals';
+import { DayOfWeek, LocalDate, Period, type LocalTime } from '@ql/core/dates';
+import { formatTime } from '@ql/core/formatting';
+import type { NotificationSchedule } from '@ql/domain/notifications';
+import { alert } from '@ql/platform/dialogs';
+import { Picker } from '@ql/platform/picker';
+import { goalsActions, goalsStateSelector } from '@ql/state/goals';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { vesk } from '../navigation';
+import { boundClock, MomentSelect } from '../questions';
+import type { ScreenProps } from '../shell/screen-table';
+import { styled } from '../theme';
+import {
+  ConfirmButton,
+  defaultLayoutAnimation,
+  DeprecatedDateFormat,
+  ModalSafeAreaSpacer,
+  ScrollViewWithFade,
+  SelectButton,
+  SelectButtonTextWithArrow,
+} from '../widgets';
+import { mondayOf } from './weeks';
+
+export const GoalScheduleRemindersScreenDefaultTitle = 'Goal reminders';
+
+type ReminderType = 'none' | 'daily' | 'weekly';
+
+const types: readonly { readonly label: string; readonly value: ReminderType }[] = [
+  { label: "Don't remind me about goals", value: 'none' },
+  { label: 'Remind me about goals daily', value: 'daily' },
+  { label: 'Remind me about goals weekly', value: 'weekly' },
+];
+
+const nameOf = (day: DayOfWeek) => {
+  const name = day.toString();
+  return `on ${name.charAt(0)}${name.slice(1).toLowerCase()}`;
+};
+
+const days = DayOfWeek.values().map((value) => ({ label: nameOf(value), value }));
+
+const everyWeek = Period.ofWeeks(1);
+
+function typeOf(schedule: NotificationSchedule | undefined): ReminderType {
+  if (!schedule) return 'none';
+  return schedule.frequency.equals(everyWeek) ? 'weekly' : 'daily';
+}
+
+const Page = styled(View, { flexGrow: 1 }, (_, { layout, primitives }) => ({
+  paddingHorizontal: layout.screenPadding,
+  paddingVertical: primitives.spacing.default,
+}));
+
+interface GoalScheduleRemindersScreenInputs {
+  readonly currentSchedule: NotificationSchedule | undefined;
+  readonly reschedule: (schedule: NotificationSchedule | undefined) => void;
+  readonly goBack: () => void;
+}
+
+/** One reminder for all goals: none, daily or weekly. */
+export function GoalScheduleRemindersScreen({
+  currentSchedule,
+  reschedule,
+  goBack,
+}: GoalScheduleRemindersScreenInputs) {
+  const [type, setType] = useState(() => typeOf(currentSchedule));
+  const [day, setDay] = useState<DayOfWeek | undefined>(currentSchedule?.start.dayOfWeek());
+  const [time, setTime] = useState<LocalTime | undefined>(currentSchedule?.when);
+  const clock = boundClock();
+  const today = LocalDate.now(clock);
+
+  const choose = (chosen: ReminderType | undefined) => {
+    if (!chosen) return;
+    defaultLayoutAnimation();
+    setType(chosen);
+    setDay(undefined);
+    setTime(undefined);
+  };
+
+  const finish = (schedule?: NotificationSchedule) => {
+    reschedule(schedule);
+    goBack();
+  };
+  const save = () => {
+    if (type === 'none') return finish();
+    if (time && type === 'daily') {
+      return finish(createGoalReminderNotificationSchedule(Period.ofDays(1), today, time, clock));
+    }
+    if (time && day) {
+      // Only anchors the weeks, so it may have passed.
+      const start = mondayOf(today).plusDays(day.value() - 1);
+      return finish(createGoalReminderNotificationSchedule(everyWeek, start, time, clock));
+    }
+    return void alert(
+      'Invalid goal reminders',
+      'Please ensure that you have completed all fields correctly.',
+    );
+  };
+
+  return (
+    <ScrollViewWithFade contentContainerStyle={{ flexGrow: 1 }}>
+      <Page>
+        <Picker accessibilityLabel="Reminders" items={types} value={type} onValueChange={choose}>
+          <SelectButton>
+            <SelectButtonTextWithArrow
+              title={types.find(({ value }) => value === type)?.label ?? ''}
+            />
+          </SelectButton>
+        </Picker>
+        {type === 'weekly' && (
+          <Picker
+            accessibilityLabel="Day"
+            items={days}
+            placeholder="Select day"
+            value={day}
+            onValueChange={setDay}
+          >
+            <SelectButton>
+              <SelectButtonTextWithArrow title={day ? nameOf(day) : 'Select day'} />
+            </SelectButton>
+          </Picker>
+        )}
+        {type !== 'none' && (
+          <MomentSelect
+            mode="time"
+            title={
+              time
+                ? `at ${formatTime(time, DeprecatedDateFormat.TwentyFourHourTime)}`
+                : 'Select reminder time'
+            }
+            date={time && today.atTime(time)}
+            onSelect={(moment) => setTime(moment.toLocalTime().withSecond(0).withNano(0))}
+          />
+        )}
+      </Page>
+      <ConfirmButton title="Set goal reminders" onPress={save} />
+      <ModalSafeAreaSpacer />
+    </ScrollViewWithFade>
+  );
+}
+
+export function ConnectedGoalScheduleRemindersScreen({
+  navigation,
+}: ScreenProps<'Goals_ScheduleReminders'>) {
+  const dispatch = useDispatch();
+  return (
+    <GoalScheduleRemindersScreen
+      currentSchedule={useSelector(goalsStateSelector).notificationSchedule}
+      reschedule={(schedule) => dispatch(goalsActions.updateNotificationSchedule.request(schedule))}
+      goBack={() => vesk(navigation).goBack()}
+    />
+  );
+}

@@ -1,0 +1,30 @@
+import type { LocalTime } from '@ql/core/dates';
+
+import { IconGoals } from '../drawings';
+import { getNavigationContainerRef, vesk } from '../navigation';
+import { todayCard, type TodayCardIdentifier } from '../today/cards';
+import { todayCardLaterButton } from '../today/later-button';
+
+export const goalsTodayCardIdentifier: TodayCardIdentifier = {
+  type: 'Goals',
+  id: 'RECORD-TASKS-IN-GOALS',
+};
+
+export function createGoalsTodayCard(activeGoals: number, when: LocalTime) {
+  const goals = activeGoals === 1 ? 'an active goal' : `${activeGoals} active goals`;
+  return todayCard({
+    ...goalsTodayCardIdentifier,
+    when,
+    title: 'Review your goal progress',
+    body: `You have ${goals}.\nDo you want to record your progress now?`,
+    Icon: IconGoals,
+    buttons: [
+      todayCardLaterButton,
+      {
+        label: 'Open goals',
+        highlight: true,
+        action: () => vesk(getNavigationContainerRef()).push('Goals_List'),
+      },
+    ],
+  });
+}

@@ -1,0 +1,264 @@
+import { LocalDate, ZonedDateTime } from '@ql/core/dates';
+import { throwIfUndefined } from '@ql/core/errors';
+import type { Goal, GoalCompletedTask, GoalTask } from '@ql/domain/goals';
+import { alert } from '@ql/platform/dialogs';
+import { Picker } from '@ql/platform/picker';
+import { random } from '@ql/platform/random';
+import { goalsActions, goalsSelector, goalsStateSelector } from '@ql/state/goals';
+import type { RootState } from '@ql/state/store';
+import { useFocusEffect } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { IconArrowBulletNext, IconArrowBulletPrevious, IconEdit } from '../drawings';
+import { vesk } from '../navigation';
+import { boundClock } from '../questions';
+import type { ScreenProps } from '../shell/screen-table';
+import { styled, useTheme } from '../theme';
+import {
+  ConfirmButton,
+  ContentHeader,
+  CriticalButton,
+  defaultLayoutAnimation,
+  NavigationHeaderButton,
+  ScrollViewWithFade,
+  SelectButton,
+  SelectButtonTextWithArrow,
+  Text,
+  ThemedPressable,
+} from '../widgets';
+import { describeDay } from './goal-dates';
+import { TaskWeek } from './task-week';
+import {
+  daysOfWeek,
+  mondayOf,
+  weeksSince,
+  type DailyTaskState,
+  type TaskDay,
+  type Week,
+} from './weeks';
+
+export const createGoalViewScreenDefaultScreenOptions = ({
+  navigation,
+  route,
+}: ScreenProps<'Goals_View'>): NativeStackNavigationOptions => ({
+  title: 'Goal progress',
+  headerRight: () => (
+    <NavigationHeaderButton
+      icon={IconEdit}
+      accessibilityLabel="Amend Goal"
+      onPress={() => vesk(navigation).push('Goals_AddAmend', { goalId: route.params.id })}
+    />
+  ),
+});
+
+const Page = styled(View, {}, (_, { layout, primitives }) => ({
+  gap: primitives.spacing.default,
+  paddingHorizontal: layout.screenPadding,
+  paddingVertical: primitives.spacing.default,
+}));
+
+const Row = styled(View, { flexDirection: 'row', alignItems: 'center' });
+
+const ArrowBox = styled(View, {
+  width: 44,
+  height: 47,
+  alignItems: 'center',
+  justifyContent: 'center',
+});
+
+interface WeekPickerInputs {
+  readonly weeks: readonly Week[];
+  readonly selected: Week;
+  readonly onSelect: (week: Week) => void;
+}
+
+const steps = [
+  { by: -1, name: 'Previous date', Icon: IconArrowBulletPrevious },
+  { by: 1, name: 'Next date', Icon: IconArrowBulletNext },
+];
+
+function WeekPicker({ weeks, selected, onSelect }: WeekPickerInputs) {
+  const { assessment } = useTheme();
+  const [previous, next] = steps.map(({ by, name, Icon }) => {
+    const week = weeks[weeks.indexOf(selected) + by];
+    return (
+      <ThemedPressable
+        key={name}
+        accessibilityLabel={name}
+        disabled={!week}
+        style={{ opacity: week ? 1 : 0.1 }}
+        onPress={() => week && onSelect(week)}
+      >
+        <ArrowBox>
+          <Icon width={30} height={30} fill={assessment.footerButtonTint} />
+        </ArrowBox>
+      </ThemedPressable>
+    );
+  });
+  return (
+    <Row>
+      {previous}
+      <View style={{ flex: 1 }}>
+        <Picker
+          accessibilityLabel="Week"
+          items={weeks.map((week) => ({ label: week.label, value: week }))}
+          value={selected}
+          onValueChange={(week) => week && onSelect(week)}
+        >
+          <SelectButton style={{ marginBottom: 0 }}>
+            <SelectButtonTextWithArrow title={selected.label} />
+          </SelectButton>
+        </Picker>
+      </View>
+      {next}
+    </Row>
+  );
+}
+
+const marks = {
+  complete: {
+    title: 'Mark goal as completed',
+    message:
+      'If you mark this goal as complete it will be displayed in your list of completed goals.\n\nYou will still be able to view and mark it as incomplete at a later date.',
+    Button: ConfirmButton,
+  },
+  incomplete: {
+    title: 'Mark goal as incomplete',
+    message:
+      'If you mark this goal as incomplete it will be displayed in your list of goals.\n\nYou will still be able to mark it as complete at a later date.',
+    Button: CriticalButton,
+  },
+};
+
+type Entries = ReadonlyMap<string, readonly GoalCompletedTask[]>;
+
+interface GoalViewScreenInputs {
+  readonly goal: Goal;
+  readonly completedTasks: Entries;
+  readonly failedTasks: Entries;
+  readonly onWeek: (monday: LocalDate) => void;
+  readonly recordCompletedTask: (entry: GoalCompletedTask) => void;
+  readonly recordFailedTask: (entry: GoalCompletedTask) => void;
+  readonly removeRecordedTask: (entry: GoalCompletedTask) => void;
+  readonly updateGoal: (goal: Goal) => void;
+  readonly goBack: () => void;
+}
+
+/** How a goal's tasks went, one week at a time. */
+export function GoalViewScreen({
+  goal,
+  onWeek,
+  updateGoal,
+  goBack,
+  ...inputs
+}: GoalViewScreenInputs) {
+  const today = LocalDate.now(boundClock());
+  const created = goal.whenCreated.toLocalDate();
+  const weeks = weeksSince(created, today);
+  const [chosenMonday, setMonday] = useState(() => mondayOf(today));
+  const week = throwIfUndefined(
+    weeks.find(({ monday }) => monday.equals(chosenMonday)) ?? weeks.at(-1),
+  );
+  const shownDay = week.monday.toEpochDay();
+  const load = useEffectEvent(() => {
+    onWeek(week.monday);
+  });
+  useEffect(() => load(), [shownDay]);
+
+  const entriesOf = ({ id }: GoalTask) => ({
+    completed: inputs.completedTasks.get(id) ?? [],
+    failed: inputs.failedTasks.get(id) ?? [],
+  });
+
+  function record(task: GoalTask, { date, state }: TaskDay, wanted: DailyTaskState) {
+    if (state === wanted) {
+      const { completed, failed } = entriesOf(task);
+      const entry = [...completed, ...failed].find(({ taskDate }) => taskDate.equals(date));
+      if (entry) inputs.removeRecordedTask(entry);
+      return;
+    }
+    const entry = { id: random.uuid(), taskDate: date, goal, task };
+    if (wanted === 'completed') inputs.recordCompletedTask(entry);
+    else inputs.recordFailedTask(entry);
+  }
+
+  const toggled = <Part extends Goal | GoalTask>(part: Part): Part => ({
+    ...part,
+    whenCompleted: part.whenCompleted ? undefined : ZonedDateTime.now(boundClock()),
+  });
+  const toggleTask = (task: GoalTask) =>
+    updateGoal({ ...goal, tasks: goal.tasks.map((one) => (one === task ? toggled(one) : one)) });
+
+  const { title, message, Button } = goal.whenCompleted ? marks.incomplete : marks.complete;
+  const mark = async () => {
+    const marked = toggled(goal);
+    const pressed = await alert(title, message, [{ title: 'Cancel', style: 'cancel' }, { title }]);
+    if (pressed?.title !== title) return;
+    updateGoal(marked);
+    goBack();
+  };
+
+  return (
+    <ScrollViewWithFade>
+      <Page>
+        <View>
+          <ContentHeader role="heading">{goal.title}</ContentHeader>
+          {goal.whenCompleted && <Text>{`Completed ${describeDay(goal.whenCompleted)}.`}</Text>}
+        </View>
+        <WeekPicker
+          weeks={weeks}
+          selected={week}
+          onSelect={({ monday }) => {
+            defaultLayoutAnimation();
+            setMonday(monday);
+          }}
+        />
+        {goal.tasks.map((task) => (
+          <TaskWeek
+            key={task.id}
+            task={task}
+            days={daysOfWeek(week.monday, entriesOf(task), created, today)}
+            onToggleCompleted={() => toggleTask(task)}
+            onRecord={(day, wanted) => record(task, day, wanted)}
+          />
+        ))}
+        <Button title={title} onPress={() => void mark()} />
+      </Page>
+    </ScrollViewWithFade>
+  );
+}
+
+export function ConnectedGoalViewScreen({ navigation, route }: ScreenProps<'Goals_View'>) {
+  const { id } = route.params;
+  const dispatch = useDispatch();
+  const goal = throwIfUndefined(
+    useSelector((state: RootState) => goalsSelector(state).get(id)),
+    `No goal found for id: ${id}`,
+  );
+  const { completed, failed } = useSelector(goalsStateSelector);
+  useFocusEffect(useCallback(() => void dispatch(goalsActions.goalViewed(id)), [dispatch, id]));
+  return (
+    <GoalViewScreen
+      goal={goal}
+      completedTasks={completed}
+      failedTasks={failed}
+      onWeek={(startDate) =>
+        dispatch(
+          goalsActions.loadActionedTasks.request({
+            goal,
+            startDate,
+            endDate: startDate.plusWeeks(1),
+          }),
+        )
+      }
+      recordCompletedTask={(entry) => dispatch(goalsActions.recordCompletedTask.request(entry))}
+      recordFailedTask={(entry) => dispatch(goalsActions.recordFailedTask.request(entry))}
+      removeRecordedTask={(entry) => dispatch(goalsActions.removeRecordedTask.request(entry))}
+      updateGoal={(changed) => dispatch(goalsActions.updateGoal.request(changed))}
+      goBack={() => vesk(navigation).pop()}
+    />
+  );
+}

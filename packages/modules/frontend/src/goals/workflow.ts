@@ -1,0 +1,48 @@
+import type { SagaDependencies } from '@ql/application/start-up';
+import { LocalDate } from '@ql/core/dates';
+import { RealmGoalCompletedTask, RealmGoalFailedTask } from '@ql/persistence/goals';
+import { goalsActions, goalsStateSelector } from '@ql/state/goals';
+import { put, select, takeLatest } from 'typed-redux-saga';
+
+import { todayCardActions } from '../today/slice';
+import { createGoalsTodayCard, goalsTodayCardIdentifier } from './today-card';
+
+/** Brings the goals to Today on the days of their reminder, until some progress is recorded. */
+export function createGoalsFrontendSaga({ realm, clock }: SagaDependencies) {
+  function isProgressRecorded() {
+    const where = { taskDate: LocalDate.now(clock).toString() };
+    return [RealmGoalCompletedTask, RealmGoalFailedTask]
+      .flatMap((type) => realm.objects(type, { where }))
+      .some(({ goal, task }) => !task.whenCompleted && !goal.whenCompleted && !goal.whenDeleted);
+  }
+
+  return {
+    *run() {
+      yield* takeLatest(
+        [
+          goalsActions.loadNotificationSchedule,
+          goalsActions.updateNotificationSchedule.success,
+          goalsActions.loadGoals.success,
+          goalsActions.addGoal.success,
+          goalsActions.updateGoal.success,
+          goalsActions.deleteGoal.success,
+          goalsActions.recordCompletedTask.success,
+          goalsActions.recordFailedTask.success,
+          goalsActions.removeRecordedTask.success,
+        ],
+        function* () {
+          const { goals, notificationSchedule } = yield* select(goalsStateSelector);
+          const active = [...goals.values()].filter(({ whenCompleted }) => !whenCompleted);
+          const due = notificationSchedule?.getToday();
+          yield* due && active.length > 0 && !isProgressRecorded()
+            ? put(
+                todayCardActions.addCards([
+                  createGoalsTodayCard(active.length, due.when.toLocalTime()),
+                ]),
+              )
+            : put(todayCardActions.removeCards([goalsTodayCardIdentifier]));
+        },
+      );
+    },
+  };
+}

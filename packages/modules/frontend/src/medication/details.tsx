@@ -1,0 +1,72 @@
+import { formatTime, withCapital } from '@ql/core/formatting';
+import {
+  describeQuantity,
+  isAdhocAdministration,
+  isMissedAdministration,
+  isPendingAdministration,
+  nameOfMedication,
+  productOfAdministration,
+  quantityOfAdministration,
+  timeOfAdministration,
+  type AdministrationEvent,
+  type UserMedication,
+} from '@ql/domain/medication';
+import { View } from 'react-native';
+
+import { IconScheduleOutline } from '../drawings';
+import { styled, useTheme } from '../theme';
+import { Text } from '../widgets';
+import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
+
+/** The patient's own name for the medicine of a dose. */
+export function nameOfAdministration(
+  event: AdministrationEvent,
+  userMedications: readonly UserMedication[],
+): string {
+  const { id, name } = productOfAdministration(event);
+  const own = userMedications.find(({ product }) => product.id === id);
+  if (own) return nameOfMedication(own);
+  console.warn('No UserMedication for an AdministrationEvent, falling back to medication name');
+  return name;
+}
+
+function whatHappened(event: AdministrationEvent): string {
+  if (isPendingAdministration(event)) return 'scheduled';
+  return isMissedAdministration(event) ? 'missed' : 'taken';
+}
+
+const Row = styled(View, { flexDirection: 'row', alignItems: 'center' });
+
+const Description = styled(Text, { flex: 1 }, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+  marginHorizontal: primitives.spacing.default,
+}));
+
+interface MedicationDetailsInputs {
+  readonly event: AdministrationEvent;
+  readonly userMedications: readonly UserMedication[];
+}
+
+/** "2 taken at 8:00 am - Paracetamol" */
+export function MedicationDetails({ event, userMedications }: MedicationDetailsInputs) {
+  const { scheduleAccentColor } = useTheme().medication;
+  const action = [describeQuantity(quantityOfAdministration(event)), whatHappened(event)]
+    .filter(Boolean)
+    .join(' ');
+  const time = formatTime(timeOfAdministration(event));
+  const name = nameOfAdministration(event, userMedications);
+  return (
+    <Row>
+      <MedicinalProductFormIcon
+        compact
+        Icon={administrationFormIconSource(productOfAdministration(event))}
+        BackgroundIcon={IconScheduleOutline}
+        isScheduled={!isAdhocAdministration(event)}
+        iconColor={scheduleAccentColor}
+        backgroundIconColor={scheduleAccentColor}
+      />
+      <Description>{`${withCapital(action)} at ${time} - ${name}`}</Description>
+    </Row>
+  );
+}

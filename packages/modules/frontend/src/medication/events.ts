@@ -1,0 +1,61 @@
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { LocalDate, ZonedDateTime } from '@ql/core/dates';
+import { formatDate } from '@ql/core/formatting';
+import {
+  isPendingAdministration,
+  timeOfAdministration,
+  type AdministrationEvent,
+} from '@ql/domain/medication';
+import { groupBy, latestFirst, oldestFirst } from '@ql/state/kit';
+import {
+  administrationsSelector,
+  pendingAdministrationsSelector,
+  userMedicationSelector,
+} from '@ql/state/medication';
+import { createSelector } from 'reselect';
+
+export const boundClock = () => getGlobalContainer().get(COMMON_TYPES.Clock);
+
+export const keyOfAdministration = (event: AdministrationEvent): string =>
+  isPendingAdministration(event) ? `${event.schedule.id}::${event.date.toString()}` : event.id;
+
+const dayOf = (event: AdministrationEvent) =>
+  timeOfAdministration(event).toLocalDate().toEpochDay();
+
+const currentDay = () => LocalDate.now(boundClock()).toEpochDay();
+
+/** What the patient takes at present. */
+export const getCurrentUserMedication = createSelector(userMedicationSelector, (medication) => {
+  const now = ZonedDateTime.now(boundClock());
+  return medication.filter(({ schedule }) => !schedule?.endDate || schedule.endDate.isAfter(now));
+});
+
+/** The doses of today, recorded or not. */
+export const getAllTodaysAdministrationEvents = createSelector(
+  [pendingAdministrationsSelector, administrationsSelector, currentDay],
+  (pending, administrations, today): readonly AdministrationEvent[] =>
+    oldestFirst(
+      [...pending, ...administrations].filter((event) => dayOf(event) === today),
+      timeOfAdministration,
+    ),
+);
+
+export const getAdministrationHistory = createSelector(
+  [administrationsSelector, pendingAdministrationsSelector],
+  (administrations, pending): readonly AdministrationEvent[] =>
+    latestFirst([...administrations, ...pending], timeOfAdministration),
+);
+
+/** Sections in the order of their first events. */
+export function groupByDay<Event extends AdministrationEvent>(
+  events: readonly Event[],
+  pattern: string,
+) {
+  const today = currentDay();
+  const titleOf = (day: number) => {
+    if (day === today) return 'Today';
+    if (day === today - 1) return 'Yesterday';
+    return formatDate(LocalDate.ofEpochDay(day), pattern);
+  };
+  return Array.from(groupBy(events, dayOf), ([day, data]) => ({ title: titleOf(day), data }));
+}

@@ -1,0 +1,272 @@
+import { ChronoUnit, LocalDateTime } from '@ql/core/dates';
+import { formatTime } from '@ql/core/formatting';
+import { Picker } from '@ql/platform/picker';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { IconClose } from '../drawings';
+import { MomentSelect, VeskDateTimePicker } from '../questions';
+import { styled, useTheme } from '../theme';
+import {
+  BasicText,
+  ErrorMessageContainer,
+  ErrorMessageText,
+  PlaceholderButton,
+  SelectButton,
+  SelectButtonTextWithArrow,
+  Text,
+  TextField,
+  ThemedPressable,
+  WhiteNavButton,
+} from '../widgets';
+import { boundClock } from './events';
+import {
+  adhocBounds,
+  adhocLabel,
+  areWeeksValid,
+  dailyTimeLabel,
+  startLabel,
+  startLabelWithTime,
+  unitsOf,
+  withTime,
+  type Frequency,
+  type MedicationForm,
+  type MedicationToRecord,
+} from './form';
+
+export interface FieldInputs {
+  readonly medication: MedicationToRecord;
+  readonly form: MedicationForm;
+  readonly change: (changed: Partial<MedicationForm>) => void;
+}
+
+const frequencies: readonly { readonly label: string; readonly value: Frequency }[] = [
+  { label: 'taken as required', value: 'ADHOC' },
+  { label: 'taken daily', value: 'DAILY' },
+  { label: 'taken weekly', value: 'WEEKLY' },
+  { label: 'taken every number of weeks', value: 'NUMBER_OF_WEEKS' },
+];
+
+const NO_FREQUENCY = 'taken how often';
+
+export const FrequencyField = ({ medication, form: { frequency }, change }: FieldInputs) => (
+  <View>
+    <BasicText>
+      Please choose the prescribed frequency – do not take more often than prescribed.
+    </BasicText>
+    <SelectButton>
+      <Picker
+        items={frequencies.filter(({ value }) => medication.purpose === 'add' || value !== 'ADHOC')}
+        placeholder={NO_FREQUENCY}
+        value={frequency}
+        accessibilityLabel="How often it is taken"
+        onValueChange={(chosen) => change({ frequency: chosen })}
+      >
+        <SelectButtonTextWithArrow
+          title={frequencies.find(({ value }) => value === frequency)?.label ?? NO_FREQUENCY}
+        />
+      </Picker>
+    </SelectButton>
+  </View>
+);
+
+export function WeeksField({ form: { weeks }, change }: FieldInputs) {
+  const [isTouched, setTouched] = useState(false);
+  const hasError = isTouched && !areWeeksValid(weeks);
+  return (
+    <View>
+      <TextField
+        placeholder="weeks between medication"
+        inputMode="numeric"
+        maxLength={2}
+        returnKeyType="done"
+        value={weeks}
+        hasError={hasError}
+        onChangeText={(typed) => {
+          setTouched(true);
+          change({ weeks: typed });
+        }}
+      />
+      {hasError && (
+        <ErrorMessageContainer flatEdge="top">
+          <ErrorMessageText>please enter a whole number up to 52</ErrorMessageText>
+        </ErrorMessageContainer>
+      )}
+    </View>
+  );
+}
+
+const Stepper = styled(
+  View,
+  { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  (_, { primitives }) => ({ gap: primitives.spacing.large }),
+);
+
+const Amount = styled(View, { alignItems: 'center', minWidth: 100 });
+
+const Number = styled(Text, {}, (_, { text, primitives: { font } }) => ({
+  ...font.size.largest,
+  ...font.weight.bold,
+  color: text.defaultColor,
+}));
+
+const STEP = 0.5;
+const stepButton = { width: 60 };
+
+export const QuantityField = ({ medication, form: { quantity }, change }: FieldInputs) => (
+  <View>
+    <BasicText>Please choose the prescribed dose – do not take more than prescribed.</BasicText>
+    <Stepper>
+      <WhiteNavButton
+        fullwidth
+        title="-"
+        accessibilityLabel="Less"
+        style={stepButton}
+        onPress={() => change({ quantity: Math.max(0, quantity - STEP) })}
+      />
+      <Amount aria-live="polite">
+        <Number>{quantity}</Number>
+        <BasicText>{unitsOf(medication.product, quantity)}</BasicText>
+      </Amount>
+      <WhiteNavButton
+        fullwidth
+        title="+"
+        accessibilityLabel="More"
+        style={stepButton}
+        onPress={() => change({ quantity: quantity + STEP })}
+      />
+    </Stepper>
+  </View>
+);
+
+export function AdhocTimeField({ medication, form, change }: FieldInputs) {
+  const clock = boundClock();
+  const { earliest, latest } = adhocBounds(clock);
+  return (
+    <MomentSelect
+      mode="datetime"
+      title={adhocLabel(medication, form, clock)}
+      date={form.start.toLocalDateTime()}
+      minimumDate={earliest.toLocalDateTime()}
+      maximumDate={latest.toLocalDateTime()}
+      onSelect={(moment) => change({ start: moment.atZone(clock.zone()) })}
+    />
+  );
+}
+
+const TimesBox = styled(View, { borderWidth: 1 }, (_, { textField, primitives: { spacing } }) => ({
+  gap: spacing.small,
+  padding: spacing.default,
+  marginBottom: spacing.default,
+  borderColor: textField.borderColor,
+  borderRadius: textField.borderRadius,
+}));
+
+const TimeRow = styled(View, { flexDirection: 'row', alignItems: 'center' });
+
+const TimeText = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
+  ...font.size.default,
+  ...font.weight.bold,
+  color: text.defaultColor,
+}));
+
+interface DailyTimeInputs {
+  readonly label: string;
+  readonly time: string;
+  readonly onRemove: () => void;
+}
+
+function DailyTime({ label, time, onRemove }: DailyTimeInputs) {
+  const { defaultColor } = useTheme().text;
+  return (
+    <TimeRow>
+      <TimeText>{label}</TimeText>
+      <ThemedPressable
+        accessibilityLabel={`Remove ${time}`}
+        borderless
+        hitSlop={15}
+        style={{ padding: 10 }}
+        onPress={onRemove}
+      >
+        <IconClose width={20} height={20} fill={defaultColor} />
+      </ThemedPressable>
+    </TimeRow>
+  );
+}
+
+function DailyTimes({ medication: { product }, form: { times, quantity }, change }: FieldInputs) {
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  return (
+    <TimesBox>
+      {times.map((time) => (
+        <DailyTime
+          key={time.toString()}
+          label={dailyTimeLabel(product, quantity, time)}
+          time={formatTime(time)}
+          onRemove={() => change({ times: times.filter((other) => other !== time) })}
+        />
+      ))}
+      <PlaceholderButton fullwidth title="Add a time" onPress={() => setPickerOpen(true)} />
+      <VeskDateTimePicker
+        mode="time"
+        isVisible={isPickerOpen}
+        onCancel={() => setPickerOpen(false)}
+        onConfirm={(moment) => {
+          setPickerOpen(false);
+          const time = moment.toLocalTime().truncatedTo(ChronoUnit.MINUTES);
+          change({ times: withTime(times, time) });
+        }}
+      />
+    </TimesBox>
+  );
+}
+
+const Warning = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.large,
+  color: text.defaultColor,
+}));
+
+export function DailyFields(inputs: FieldInputs) {
+  const { medication, form, change } = inputs;
+  const clock = boundClock();
+  return (
+    <View>
+      <BasicText>
+        Please choose the times of day that fits with your prescription – do not take more often
+        than prescribed.
+      </BasicText>
+      <DailyTimes {...inputs} />
+      {medication.purpose === 'amend' ? (
+        <Warning>Amended schedule will start immediately</Warning>
+      ) : (
+        <MomentSelect
+          mode="date"
+          title={startLabel(form.start, clock)}
+          date={form.start.toLocalDateTime()}
+          onSelect={(moment) => change({ start: moment.toLocalDate().atStartOfDay(clock.zone()) })}
+        />
+      )}
+    </View>
+  );
+}
+
+export function WeeklyStartField({ medication, form: { start }, change }: FieldInputs) {
+  const clock = boundClock();
+  const isAmended = medication.purpose === 'amend';
+  return (
+    <View>
+      {isAmended && (
+        <BasicText>
+          Please ensure your new scheduled day for this medication is in the future
+        </BasicText>
+      )}
+      <MomentSelect
+        mode="datetime"
+        title={startLabelWithTime(start, clock)}
+        date={start.toLocalDateTime()}
+        minimumDate={isAmended ? LocalDateTime.now(clock) : undefined}
+        onSelect={(moment) => change({ start: moment.atZone(clock.zone()) })}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,139 @@
+import { ZonedDateTime } from '@ql/core/dates';
+import { formatDate } from '@ql/core/formatting';
+import {
+  describeDosagesAndRoutes,
+  nameOfMedication,
+  summariseSchedule,
+  type MedicationSchedule,
+  type UserMedication,
+} from '@ql/domain/medication';
+import { alert } from '@ql/platform/dialogs';
+import { medicationActions } from '@ql/state/medication';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { IconScheduleOutline } from '../drawings';
+import { getNavigationContainerRef, vesk } from '../navigation';
+import { styled, useTheme } from '../theme';
+import { CriticalButton, DeprecatedDateFormat, SummaryPanel, Text } from '../widgets';
+import { boundClock } from './events';
+import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
+
+const Texts = styled(View, {}, (_, { primitives }) => ({
+  gap: primitives.spacing.small,
+  paddingHorizontal: primitives.spacing.default,
+}));
+
+const SummaryText = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+}));
+
+const Expanded = styled(View, {}, (_, { summaryPanel, primitives: { corners, spacing } }) => ({
+  gap: spacing.default,
+  padding: spacing.default,
+  borderRadius: corners.large,
+  backgroundColor: summaryPanel.bodyInsetBackgroundColor,
+}));
+
+function ScheduleTexts({ schedule }: { readonly schedule: MedicationSchedule }) {
+  const clock = boundClock();
+  const startDay = schedule.startDate.withZoneSameInstant(clock.zone()).toLocalDate();
+  const isAhead = startDay.isAfter(ZonedDateTime.now(clock).toLocalDate());
+  const start = formatDate(startDay, DeprecatedDateFormat.LongDateWithYearAndLeadingZeroForDay);
+  return (
+    <Texts>
+      <SummaryText>{summariseSchedule(schedule)}</SummaryText>
+      {isAhead && <SummaryText>{`Schedule starts on ${start}`}</SummaryText>}
+    </Texts>
+  );
+}
+
+async function mayRemove(): Promise<boolean> {
+  const pressed = await alert(
+    'Confirm remove medication',
+    'Are you sure that you wish to remove this medication?\n\nThis will also remove any future medication schedules.',
+    [{ title: 'Cancel', style: 'cancel' }, { title: 'Confirm' }],
+  );
+  return pressed?.title === 'Confirm';
+}
+
+interface MyMedicationItemInputs {
+  readonly medication: UserMedication;
+  readonly finishSchedule: (schedule: MedicationSchedule) => void;
+}
+
+export function MyMedicationItem({ medication, finishSchedule }: MyMedicationItemInputs) {
+  const { product, schedule } = medication;
+  const { amendScheduleButtonType: AmendButton, todayItemIconBackgroundColor: colour } =
+    useTheme().medication;
+  const details = describeDosagesAndRoutes(product);
+  const open = vesk(getNavigationContainerRef()).push;
+
+  const scheduleButtons = schedule && (
+    <View>
+      <AmendButton
+        fullwidth
+        title="Amend schedule"
+        onPress={() => open('Medication_AddEditAdministration', { scheduleId: schedule.id })}
+      />
+      <CriticalButton
+        fullwidth
+        title="Remove medication"
+        onPress={() => void mayRemove().then((agreed) => agreed && finishSchedule(schedule))}
+      />
+    </View>
+  );
+
+  return (
+    <SummaryPanel
+      title={nameOfMedication(medication)}
+      marginPlacement="bottom"
+      headingIcon={
+        <MedicinalProductFormIcon
+          compact
+          Icon={administrationFormIconSource(product)}
+          BackgroundIcon={IconScheduleOutline}
+          isScheduled={schedule !== undefined}
+          iconColor={colour}
+          backgroundIconColor={colour}
+        />
+      }
+      bodyContent={schedule && <ScheduleTexts schedule={schedule} />}
+      expandedContent={
+        (details || schedule) && (
+          <Expanded>
+            {details && <SummaryText>{details}</SummaryText>}
+            {scheduleButtons}
+          </Expanded>
+        )
+      }
+      primaryButtonTitle={schedule ? 'Record unscheduled use' : 'Record use'}
+      primaryButtonOnPress={() =>
+        open('Medication_AddEditAdministration', {
+          medicinalProductId: product.id,
+          isUserMedication: true,
+        })
+      }
+    />
+  );
+}
+
+export function ConnectedMyMedicationItem({
+  medication,
+}: Pick<MyMedicationItemInputs, 'medication'>) {
+  const dispatch = useDispatch();
+  return (
+    <MyMedicationItem
+      medication={medication}
+      finishSchedule={({ id }) =>
+        dispatch(
+          medicationActions.finishSchedule.request({
+            medicationScheduleId: id,
+            ends: ZonedDateTime.now(boundClock()),
+          }),
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,159 @@
+import { normaliseSearchTerm } from '@ql/application/medication';
+import { describeDosagesAndRoutes, type MatchedMedicinalProductAlias } from '@ql/domain/medication';
+import { medicationActions, type MedicationSearch } from '@ql/state/medication';
+import type { RootState } from '@ql/state/store';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { IconArrowBulletNext, IconCross, IconSearch } from '../drawings';
+import { vesk } from '../navigation';
+import type { ScreenProps } from '../shell/screen-table';
+import { styled, useTheme } from '../theme';
+import {
+  AutomaticVerticalOffsetKeyboardAvoidingView,
+  BodyText,
+  FlatListWithFade,
+  Text,
+  TextField,
+  ThemedPressable,
+  ThemedPressableListItem,
+} from '../widgets';
+import { DisclaimerView } from './disclaimers';
+import { ProductIcon } from './form-icon';
+
+export const MedicationSearchScreenDefaultTitle = 'Add medication';
+
+const Field = styled(View, { justifyContent: 'center' }, (_, { layout }) => ({
+  margin: layout.screenPadding,
+}));
+
+const FieldEnd = styled(View, { position: 'absolute', right: 15 });
+
+const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { primitives }) => ({
+  gap: primitives.spacing.default,
+  padding: primitives.spacing.default,
+}));
+
+const Name = styled(Text, {}, (_, { text, primitives: { font } }) => ({
+  ...font.size.large,
+  ...font.weight.bold,
+  color: text.defaultColor,
+}));
+
+const Details = styled(Text, {}, (_, { text, primitives }) => ({
+  ...primitives.font.size.small,
+  color: text.defaultColor,
+}));
+
+interface ResultInputs {
+  readonly result: MatchedMedicinalProductAlias;
+  readonly onPress: () => void;
+}
+
+function Result({ result: { name, medicinalProduct }, onPress }: ResultInputs) {
+  const { defaultColor } = useTheme().text;
+  return (
+    <ThemedPressableListItem onPress={onPress}>
+      <Row>
+        <ProductIcon product={medicinalProduct} />
+        <View style={{ flex: 1 }}>
+          <Name>{name}</Name>
+          <Details>{describeDosagesAndRoutes(medicinalProduct)}</Details>
+        </View>
+        <IconArrowBulletNext width={12} height={12} fill={defaultColor} />
+      </Row>
+    </ThemedPressableListItem>
+  );
+}
+
+interface SearchInputs {
+  readonly search: MedicationSearch | undefined;
+  readonly find: (term: string) => void;
+  readonly choose: (result: MatchedMedicinalProductAlias) => void;
+}
+
+function SearchView({ search, find, choose }: SearchInputs) {
+  const [text, setText] = useState('');
+  const requested = useRef<string>(undefined);
+
+  function change(changed: string) {
+    setText(changed);
+    const term = normaliseSearchTerm(changed);
+    if (term === requested.current) return;
+    requested.current = term;
+    find(term);
+  }
+
+  return (
+    <AutomaticVerticalOffsetKeyboardAvoidingView>
+      <Field>
+        <TextField
+          placeholder="Medication name"
+          value={text}
+          onChangeText={change}
+          autoCorrect={false}
+          autoCapitalize="none"
+          returnKeyType="done"
+        />
+        <FieldEnd>
+          {normaliseSearchTerm(text) ? (
+            <ThemedPressable
+              accessibilityLabel="Clear search"
+              hitSlop={15}
+              onPress={() => change('')}
+            >
+              <IconCross width={15} height={15} />
+            </ThemedPressable>
+          ) : (
+            <IconSearch width={20} height={20} />
+          )}
+        </FieldEnd>
+      </Field>
+      <FlatListWithFade
+        data={search?.results}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <Result result={item} onPress={() => choose(item)} />}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={
+          <BodyText aria-live="polite">
+            {search?.searchTerm
+              ? `No products found for search term '${search.searchTerm}'`
+              : 'Search for your medication'}
+          </BodyText>
+        }
+      />
+    </AutomaticVerticalOffsetKeyboardAvoidingView>
+  );
+}
+
+export function ConnectedMedicationSearchScreen({
+  navigation,
+  route,
+}: ScreenProps<'Medication_Search'>) {
+  const dispatch = useDispatch();
+  const { medicationSearch, disclaimerUnderstood } = useSelector(
+    (state: RootState) => state.medication,
+  );
+  useEffect(() => void dispatch(medicationActions.clearMedicationSearchResults()), [dispatch]);
+
+  if (!disclaimerUnderstood) {
+    return (
+      <DisclaimerView
+        onDisclaimerUnderstood={() => dispatch(medicationActions.disclaimerUnderstood())}
+      />
+    );
+  }
+  return (
+    <SearchView
+      search={medicationSearch}
+      find={(term) => dispatch(medicationActions.searchMedication.request(term))}
+      choose={({ id }) =>
+        vesk(navigation).push('Medication_AddEditAdministration', {
+          ...route.params,
+          searchResultId: id,
+        })
+      }
+    />
+  );
+}

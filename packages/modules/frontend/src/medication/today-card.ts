@@ -1,0 +1,64 @@
+import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import type { Clock } from '@ql/core/dates';
+import { formatTime } from '@ql/core/formatting';
+import {
+  canRecordTakenOrMissedAdministration,
+  medicationTakenPromptText,
+  type PendingAdministration,
+} from '@ql/domain/medication';
+import { medicationActions } from '@ql/state/medication';
+
+import {
+  todayCard,
+  type TodayCardButton,
+  type TodayCardIdentifier,
+  type TodayCardModel,
+} from '../today/cards';
+import { todayCardLaterButton } from '../today/later-button';
+import { administrationFormIconSource } from './form-icon';
+
+/** One for each product, amount and time of day. */
+export const medicationTodayCardIdentifier = ({
+  date,
+  schedule,
+}: PendingAdministration): TodayCardIdentifier => ({
+  type: 'Medication',
+  id: [
+    date.toLocalDateTime().toString(),
+    schedule.scheduledAdministration.quantity ?? 'no-quantity',
+    schedule.medicinalProduct.id,
+  ].join('::'),
+});
+
+function answerButton(
+  label: string,
+  answer: 'recordTakenAdministration' | 'recordMissedAdministration',
+  dose: PendingAdministration,
+): TodayCardButton {
+  const action = () =>
+    getGlobalContainer()
+      .get(CORE_TYPES.ReduxStore)
+      .dispatch(medicationActions[answer].request(dose));
+  return { label, highlight: true, action };
+}
+
+export function createMedicationTodayCard(
+  dose: PendingAdministration,
+  name: string | undefined,
+  clock: Clock,
+): TodayCardModel {
+  const canRecord = canRecordTakenOrMissedAdministration(dose, clock);
+  return todayCard({
+    ...medicationTodayCardIdentifier(dose),
+    when: dose.date.toLocalTime(),
+    title: `${formatTime(dose.date)} Medication`,
+    body: medicationTakenPromptText(dose, canRecord, name),
+    Icon: administrationFormIconSource(dose.schedule.medicinalProduct),
+    buttons: canRecord
+      ? [
+          answerButton('Missed', 'recordMissedAdministration', dose),
+          answerButton('Taken', 'recordTakenAdministration', dose),
+        ]
+      : [{ ...todayCardLaterButton, label: 'Next' }],
+  });
+}

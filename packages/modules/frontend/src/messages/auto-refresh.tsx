@@ -1,0 +1,24 @@
+import { appState } from '@ql/platform/app-state';
+import { isMessagingEnabledSelector, messageActions, messagesSelector } from '@ql/state/messages';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, type ReactNode } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+/** Looks for new messages whenever the patient comes to the screen that holds it. */
+export function ConnectedMessageAutoRefreshAgent({ children }: { readonly children?: ReactNode }) {
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const isEnabled = useSelector(isMessagingEnabledSelector);
+  const hasMessages = useSelector(messagesSelector).size > 0;
+
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    const refresh = () => void dispatch(messageActions.refresh.request());
+    if ((isEnabled || hasMessages) && appState.isInFront()) refresh();
+    return appState.onChange((isInFront) => {
+      if (isInFront && isEnabled) refresh();
+    });
+  }, [dispatch, isFocused, isEnabled, hasMessages]);
+
+  return children;
+}

@@ -1,0 +1,44 @@
+import { lastSentMessageIdSelector } from '@ql/state/messages';
+import type { RootState } from '@ql/state/store';
+import { useFocusEffect } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { useCallback, useRef } from 'react';
+import { useStore } from 'react-redux';
+
+import { vesk } from '../navigation';
+import type { ScreenProps } from '../shell/screen-table';
+
+export const SendMessageLauncherScreenDefaultScreenOptions: NativeStackNavigationOptions = {
+  title: '',
+  headerShown: false,
+  animation: 'fade',
+};
+
+/**
+ * Lies under the message that is being written. Afterwards it gives way to the list with the new
+ * message, or to where the patient came from when none was sent.
+ */
+export function ConnectedSendMessageLauncherScreen({
+  navigation,
+  route: { params },
+}: ScreenProps<'Messages_SendMessageLauncher'>) {
+  const store = useStore<RootState>();
+  const atLaunch = useRef<{ lastSentId: string | undefined }>(undefined);
+
+  useFocusEffect(
+    useCallback(() => {
+      const lastSentId = lastSentMessageIdSelector(store.getState());
+      if (!atLaunch.current) {
+        atLaunch.current = { lastSentId };
+        navigation.push('Messages_Send', params);
+      } else if (atLaunch.current.lastSentId === lastSentId) vesk(navigation).goBack();
+      else {
+        // Whoever comes back from the list later goes on to where they came from.
+        atLaunch.current.lastSentId = lastSentId;
+        vesk(navigation).navigate('Messages_List', { scrollBehaviour: 'TOP' });
+      }
+    }, [navigation, params, store]),
+  );
+
+  return null;
+}

@@ -1,0 +1,236 @@
+import { messageAnalyticsEventActions } from '@ql/application/messages';
+import type { Message } from '@ql/domain/messages';
+import {
+  isTwoWayMessagingSelector,
+  messageActions,
+  messagesSelector,
+  unreadMessageCountSelector,
+  unreadMessagesSelector,
+} from '@ql/state/messages';
+import { userIsOfflineOrThrottledSelector } from '@ql/state/sign-in';
+import type { RootState } from '@ql/state/store';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { View, type FlatList } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { vesk, type Routes } from '../navigation';
+import type { ScreenProps } from '../shell/screen-table';
+import { styled, useTheme } from '../theme';
+import { UnreadMessageIndicator } from '../today/messages-button';
+import {
+  AdjacentButtonContainer,
+  FlatListWithFade,
+  LeftSide,
+  NavButton,
+  NavigationHeaderButton,
+  RightSide,
+  Text,
+  ThemedRefreshControl,
+  useLingering,
+} from '../widgets';
+import { ConnectedMessageAutoRefreshAgent } from './auto-refresh';
+import { ConnectedMessageSummaryItem } from './summary-item';
+
+const INDICATOR_LINGERS_MS = 1500;
+const ROW_IS_DRAWN_MS = 100;
+
+const Buttons = styled(
+  AdjacentButtonContainer,
+  {},
+  (_, { messages, layout, primitives: { spacing } }) => ({
+    gap: spacing.small,
+    paddingHorizontal: layout.screenPadding,
+    paddingVertical: spacing.small,
+    backgroundColor: messages.messagesHeaderBackgroundColor,
+  }),
+);
+
+const ListFrame = styled(
+  View,
+  { flex: 1, borderTopWidth: 1 },
+  (_, { messages, primitives: { colors } }) => ({
+    borderTopColor: colors.grey.lighter,
+    backgroundColor: messages.messageListBackgroundColor,
+  }),
+);
+
+const Notice = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+  padding: primitives.spacing.large,
+}));
+
+type ScrollBehaviour = NonNullable<Routes['Messages_List']>['scrollBehaviour'];
+
+/** Scrolls where the route asks to: through the unread messages the oldest comes first. */
+function useRequestedScrolling(
+  request: ScrollBehaviour,
+  onDone: () => void,
+  messages: readonly Message[],
+  unread: readonly Message[],
+) {
+  const list = useRef<FlatList<Message>>(null);
+  const lastShown = useRef<Message['id']>(undefined);
+
+  const showNextUnread = () => {
+    const oldestFirst = unread.map(({ id }) => id).reverse();
+    const next = oldestFirst[lastShown.current ? oldestFirst.indexOf(lastShown.current) + 1 : 0];
+    lastShown.current = next ?? oldestFirst[0];
+    const index = messages.findIndex(({ id }) => id === lastShown.current);
+    if (index >= 0) list.current?.scrollToIndex({ index, animated: true });
+  };
+
+  useEffect(() => {
+    if (!request) return;
+    if (request === 'TOP') list.current?.scrollToOffset({ offset: 0, animated: true });
+    else showNextUnread();
+    onDone();
+  });
+
+  /** Only rows that were drawn have a known place, so the list gets near there first. */
+  const onScrollToIndexFailed = ({ index, averageItemLength }: ScrollFailure) => {
+    list.current?.scrollToOffset({ offset: averageItemLength * index, animated: false });
+    setTimeout(() => list.current?.scrollToIndex({ index, animated: true }), ROW_IS_DRAWN_MS);
+  };
+
+  return { ref: list, onScrollToIndexFailed };
+}
+
+interface ScrollFailure {
+  readonly index: number;
+  readonly averageItemLength: number;
+}
+
+interface MessagesListScreenInputs extends ScreenProps<'Messages_List'> {
+  /** The latest first. */
+  readonly messages: readonly Message[];
+  readonly unread: readonly Message[];
+  readonly twoWayEnabled: boolean;
+  readonly isCheckingForNewMessages: boolean;
+  readonly canSendOrCheckForNewMessages: boolean;
+  readonly getNewMessages: () => void;
+}
+
+export function MessagesListScreen({
+  navigation,
+  route,
+  messages,
+  unread,
+  twoWayEnabled,
+  isCheckingForNewMessages,
+  canSendOrCheckForNewMessages,
+  getNewMessages,
+}: MessagesListScreenInputs) {
+  const theme = useTheme();
+  const { large } = theme.primitives.spacing;
+  const ClinicButton = theme.messages.messageHeaderClinicButtonType ?? NavButton;
+  const NewMessageButton = theme.messages.messageHeaderMessageButtonType ?? NavButton;
+  const isRefreshing = useLingering(isCheckingForNewMessages, INDICATOR_LINGERS_MS);
+  const scrolling = useRequestedScrolling(
+    route.params?.scrollBehaviour,
+    () => navigation.setParams({ scrollBehaviour: undefined }),
+    messages,
+    unread,
+  );
+  const open = useCallback(
+    ({ id }: Message) => vesk(navigation).push('Messages_ViewMessage', { id }),
+    [navigation],
+  );
+
+  return (
+    <>
+      <Buttons>
+        <LeftSide>
+          <ClinicButton
+            title="Clinic details"
+            fullwidth
+            onPress={() => vesk(navigation).push('User_MyAccount', { scrollToSection: 'CLINIC' })}
+          />
+        </LeftSide>
+        {twoWayEnabled && (
+          <RightSide style={{ flexGrow: 1.4 }}>
+            <NewMessageButton
+              title="New message to clinic"
+              fullwidth
+              onPress={() => vesk(navigation).push('Messages_SendMessageLauncher')}
+            />
+          </RightSide>
+        )}
+      </Buttons>
+      <ListFrame>
+        <FlatListWithFade
+          {...scrolling}
+          data={messages}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => <ConnectedMessageSummaryItem message={item} onPress={open} />}
+          contentContainerStyle={{ paddingBottom: large }}
+          refreshControl={
+            canSendOrCheckForNewMessages ? (
+              <ThemedRefreshControl refreshing={isRefreshing} onRefresh={getNewMessages} />
+            ) : undefined
+          }
+          ListHeaderComponent={
+            canSendOrCheckForNewMessages ? null : (
+              <Notice>
+                We can't send or check for new messages at the moment, please try again shortly.
+              </Notice>
+            )
+          }
+          ListEmptyComponent={
+            <Notice>{`You haven't${twoWayEnabled ? ' sent or' : ''} received any messages.`}</Notice>
+          }
+        />
+      </ListFrame>
+      <ConnectedMessageAutoRefreshAgent />
+    </>
+  );
+}
+
+export function ConnectedMessagesListScreen(inputs: ScreenProps<'Messages_List'>) {
+  const dispatch = useDispatch();
+  const messages = useSelector(messagesSelector);
+  return (
+    <MessagesListScreen
+      {...inputs}
+      messages={useMemo(() => [...messages.values()], [messages])}
+      unread={useSelector(unreadMessagesSelector)}
+      twoWayEnabled={useSelector(isTwoWayMessagingSelector)}
+      isCheckingForNewMessages={useSelector(
+        ({ message }: RootState) => message.isCheckingForNewMessages,
+      )}
+      canSendOrCheckForNewMessages={!useSelector(userIsOfflineOrThrottledSelector)}
+      getNewMessages={() => dispatch(messageActions.refresh.request())}
+    />
+  );
+}
+
+/** Goes through the unread messages, one with each press. */
+function ConnectedNavHeaderUnreadMessageButton({ onPress }: { readonly onPress: () => void }) {
+  const dispatch = useDispatch();
+  const count = useSelector(unreadMessageCountSelector);
+  const icon = useMemo(() => () => <UnreadMessageIndicator unreadMessageCount={count} />, [count]);
+  if (count === 0) return null;
+  return (
+    <NavigationHeaderButton
+      icon={icon}
+      label="Unread"
+      accessibilityLabel={`${count} unread messages`}
+      onPress={() => {
+        dispatch(messageAnalyticsEventActions.tappedOnUnopenedMessageBadge(count));
+        onPress();
+      }}
+    />
+  );
+}
+
+export const createMessagesListScreenDefaultScreenOptions = ({
+  navigation,
+}: Pick<ScreenProps<'Messages_List'>, 'navigation'>): NativeStackNavigationOptions => ({
+  title: 'Messages',
+  headerRight: () => (
+    <ConnectedNavHeaderUnreadMessageButton
+      onPress={() => navigation.setParams({ scrollBehaviour: 'NEXT_OLDEST_UNREAD_MESSAGE' })}
+    />
+  ),
+});

@@ -1,0 +1,180 @@
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { LocalDateTime } from '@ql/core/dates';
+import type { DraftMessageToClinic } from '@ql/domain/messages';
+import { appState } from '@ql/platform/app-state';
+import { alert } from '@ql/platform/dialogs';
+import {
+  draftMessageSelector,
+  fileAttachmentEnabledSelector,
+  messageActions,
+} from '@ql/state/messages';
+import { assignedProductOptionsSelector } from '@ql/state/products';
+import type { RootState } from '@ql/state/store';
+import { userActions } from '@ql/state/user';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+
+import { useHeldRemoval, vesk } from '../navigation';
+import type { ScreenProps } from '../shell/screen-table';
+import { useSignedInUser } from '../sign-in/signed-in-user';
+import { defaultLayoutAnimation } from '../widgets';
+import { ComposeMessageForm, type ComposeErrors } from './compose-form';
+import {
+  areAttachedFilesThere,
+  draftOf,
+  isEmpty,
+  startingDraft,
+  writtenOf,
+  type WrittenMessage,
+} from './draft';
+import { SendMessageNotice } from './send-notice';
+
+export const SendMessageScreenDefaultTitle = 'Send a message to your clinic';
+
+const later = { title: 'Save for later' };
+const discard = { title: 'Discard message', style: 'destructive' } as const;
+const goOn = { title: 'Keep writing', style: 'cancel' } as const;
+const yes = { title: 'Yes, send' };
+
+const errorsOf = ({ subject, body }: DraftMessageToClinic): ComposeErrors => ({
+  subject: subject ? undefined : 'Please enter a subject',
+  body: body ? undefined : 'Please enter a message',
+});
+
+/** The message as it is at this moment, for answers that come later too. */
+function useWrittenMessage(start: DraftMessageToClinic | undefined) {
+  const [written, setWritten] = useState(() => writtenOf(start));
+  const latest = useRef(written);
+  const change = (changes: Partial<WrittenMessage>) => {
+    latest.current = { ...latest.current, ...changes };
+    setWritten(latest.current);
+  };
+  return { latest, written, change };
+}
+
+function ConnectedComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
+  const store = useStore<RootState>();
+  const { dispatch } = store;
+  const user = useSignedInUser('User not present');
+  const replySubject = route.params?.replySubject;
+  const [start] = useState(() =>
+    startingDraft(draftMessageSelector(store.getState()), replySubject),
+  );
+  const { latest, written, change } = useWrittenMessage(start);
+  const [errors, setErrors] = useState<ComposeErrors>({});
+  const isDone = useRef(false);
+
+  useEffect(() => {
+    dispatch(
+      messageActions.composeMessageStarted({ tappedReplyButton: !!replySubject, draft: start }),
+    );
+  }, [dispatch, replySubject, start]);
+
+  const saveDraft = () => {
+    // A field that loses the focus while the screen closes must not bring the draft back.
+    if (isDone.current) return;
+    dispatch(messageActions.saveDraftMessageToClinic.request(draftOf(latest.current)));
+  };
+
+  // The system may end an application that is out of sight.
+  useEffect(() =>
+    appState.onChange((isInFront) => {
+      if (!isInFront) saveDraft();
+    }),
+  );
+
+  useHeldRemoval(true, async () => {
+    if (isDone.current) return true;
+    const pressed = isEmpty(latest.current)
+      ? discard
+      : await alert('What do you want to do with your message?', undefined, [later, discard, goOn]);
+    if (pressed !== later && pressed !== discard) return false;
+    if (pressed === later) saveDraft();
+    isDone.current = true;
+    if (pressed === discard && draftMessageSelector(store.getState())) {
+      dispatch(messageActions.deleteDraftMessageToClinic.request());
+    }
+    dispatch(messageActions.composeMessageAbandoned());
+    return true;
+  });
+
+  const send = async () => {
+    Keyboard.dismiss();
+    const draft = draftOf(latest.current);
+    const found = errorsOf(draft);
+    setErrors(found);
+    if (found.subject || found.body) return;
+    if (!(await areAttachedFilesThere(latest.current))) {
+      await alert(
+        'Attached files not found',
+        'Your attached files could no long be found. Please remove and add them again',
+      );
+      return;
+    }
+    const pressed = await alert(
+      'Ready to send?',
+      'Sending a message does not guarantee a response. For urgent communication please contact your clinic directly.',
+      [{ title: 'Go back', style: 'cancel' }, yes],
+    );
+    if (pressed !== yes || isDone.current) return;
+    isDone.current = true;
+    dispatch(messageActions.send.request(draft));
+    vesk(navigation).goBack();
+  };
+
+  const changeFiles = (draftAttachedFiles: WrittenMessage['draftAttachedFiles']) => {
+    defaultLayoutAnimation();
+    change({ draftAttachedFiles });
+    saveDraft();
+  };
+
+  return (
+    <ComposeMessageForm
+      written={written}
+      errors={errors}
+      userHasCarers={user.carers.length > 0}
+      fileAttachmentEnabled={useSelector(fileAttachmentEnabledSelector)}
+      fileUploadConfiguration={useSelector(({ files }: RootState) => files.fileUploadConfiguration)}
+      onChange={(changes) => {
+        change(changes);
+        const { subject, body } = errorsOf(draftOf(latest.current));
+        setErrors((shown) => ({
+          subject: subject && shown.subject,
+          body: body && shown.body,
+        }));
+      }}
+      onFilesAdded={(added) => changeFiles([...added, ...latest.current.draftAttachedFiles])}
+      onFileRemoved={({ pathToFile }) =>
+        changeFiles(
+          latest.current.draftAttachedFiles.filter((file) => file.pathToFile !== pathToFile),
+        )
+      }
+      saveDraft={saveDraft}
+      onClose={() => vesk(navigation).goBack()}
+      onSend={() => void send()}
+    />
+  );
+}
+
+export function ConnectedSendMessageScreen(inputs: ScreenProps<'Messages_Send'>) {
+  const { navigation } = inputs;
+  const dispatch = useDispatch();
+  const { acknowledgements } = useSignedInUser('User not present');
+  const carerProductOptionEnabled = useSelector(assignedProductOptionsSelector)?.carers ?? false;
+  const isAcknowledged = acknowledgements.whenSendMessageNoticeWasAcknowledged !== undefined;
+  useLayoutEffect(
+    () => navigation.setOptions({ title: isAcknowledged ? SendMessageScreenDefaultTitle : '' }),
+    [navigation, isAcknowledged],
+  );
+  if (isAcknowledged) return <ConnectedComposeMessage {...inputs} />;
+  return (
+    <SendMessageNotice
+      carerProductOptionEnabled={carerProductOptionEnabled}
+      onAcknowledgeSendMessageNotice={() => {
+        const now = LocalDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+        dispatch(userActions.acknowledgeSendMessageNotice.request(now));
+      }}
+    />
+  );
+}

@@ -1,0 +1,81 @@
+import { isArchivedPatientTask } from '@ql/domain/patient-plan';
+import { isReadContentTask, readContentTaskType } from '@ql/domain/programmes';
+import { contentActions } from '@ql/state/content';
+import { completedReadContentPatientTaskSelector } from '@ql/state/patient-plan';
+import type { RootState } from '@ql/state/store';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { IconLibrary } from '../drawings';
+import { getNavigationContainerRef, vesk } from '../navigation';
+import { ConfirmButton, defaultLayoutAnimation, NavButton } from '../widgets';
+import { tasksAnalyticsEventActions } from './analytics';
+import { TaskButtons } from './buttons';
+import { ClinicianInstructions } from './clinician-instructions';
+import type { PatientTaskFrontendConfig, PatientTaskInputs } from './registry';
+import { confirmDone, PatientTaskPanel } from './task-panel';
+
+/** Whether the patient has come back from what was opened here. */
+function useReturn() {
+  const isOpened = useRef(false);
+  const [hasReturned, setReturned] = useState(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isOpened.current) return;
+      defaultLayoutAnimation();
+      setReturned(true);
+    }, []),
+  );
+  return { hasReturned, open: () => void (isOpened.current = true) };
+}
+
+/** An article or a collection to read. */
+function ReadContentTask({ patientTask }: PatientTaskInputs) {
+  const { id, instructions, task } = patientTask;
+  const dispatch = useDispatch();
+  const isDone = useSelector(
+    (state: RootState) => completedReadContentPatientTaskSelector(state, id) !== undefined,
+  );
+  const { hasReturned, open } = useReturn();
+  const isArchived = isArchivedPatientTask(patientTask);
+
+  const view = () => {
+    if (!isReadContentTask(task)) return;
+    open();
+    // It finds out what stands there, and waits for it where it is still on its way.
+    vesk(getNavigationContainerRef()).push(
+      'Content_ViewContentPendingDownloadLauncher',
+      task.contentLocation,
+    );
+    dispatch(tasksAnalyticsEventActions.patientTaskViewed(patientTask));
+  };
+  const markAsDone = async () => {
+    if (!(await confirmDone())) return;
+    defaultLayoutAnimation();
+    dispatch(contentActions.completeReadContentPatientTask.request(patientTask));
+    dispatch(tasksAnalyticsEventActions.patientTaskMarkedAsDone(patientTask));
+  };
+
+  const DoneButton = hasReturned && !isArchived ? ConfirmButton : NavButton;
+  const ViewButton = hasReturned || isArchived ? NavButton : ConfirmButton;
+  return (
+    <PatientTaskPanel patientTask={patientTask} isDone={isDone}>
+      {instructions && <ClinicianInstructions instructions={instructions} inactive={isArchived} />}
+      {isDone ? (
+        <NavButton title="View now" onPress={view} />
+      ) : (
+        <TaskButtons>
+          <DoneButton fullwidth title="Mark as done" onPress={() => void markAsDone()} />
+          <ViewButton fullwidth title="View now" onPress={view} />
+        </TaskButtons>
+      )}
+    </PatientTaskPanel>
+  );
+}
+
+export const readContentPatientTaskFrontEndConfig: PatientTaskFrontendConfig = {
+  taskType: readContentTaskType,
+  SummaryItemComponent: ReadContentTask,
+  activity: { Icon: IconLibrary, label: 'Read' },
+};

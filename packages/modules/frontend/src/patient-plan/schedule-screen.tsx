@@ -1,0 +1,202 @@
+import { throwIfUndefined } from '@ql/core/errors';
+import type { PatientTask, PatientTaskNotificationSchedule } from '@ql/domain/patient-plan';
+import { alert } from '@ql/platform/dialogs';
+import {
+  patientPlanTaskSelector,
+  patientTaskNotificationSchedulesByTaskIdSelector,
+  tasksActions,
+  type WeeklyTimeSchedule,
+} from '@ql/state/patient-plan';
+import type { RootState } from '@ql/state/store';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { IconRemindersSet, IconWarning } from '../drawings';
+import { vesk } from '../navigation';
+import type { ScreenProps } from '../shell/screen-table';
+import { styled, useTheme } from '../theme';
+import {
+  BasicText,
+  BoldText,
+  ConfirmButton,
+  CriticalButton,
+  ModalSafeAreaSpacer,
+  ScrollViewWithFade,
+  WhiteNavButton,
+} from '../widgets';
+import { TaskButtons } from './buttons';
+import { getPatientTaskFrontendConfig } from './registry';
+import { TimePanel } from './time-panel';
+import {
+  areSameTimes,
+  isComplete,
+  isSupportedFrequency,
+  weeklyTimesOf,
+  type EditedTime,
+} from './weekly-times';
+
+const Page = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
+  gap: spacing.large,
+  paddingHorizontal: layout.screenPadding,
+  paddingVertical: spacing.default,
+}));
+
+const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { primitives }) => ({
+  gap: primitives.spacing.default,
+}));
+
+const UnsupportedFrequency = () => (
+  <Page>
+    <Row>
+      <IconWarning width={40} height={40} />
+      <View style={{ flex: 1 }}>
+        <BoldText>Please update your app before setting this schedule.</BoldText>
+        <BasicText>
+          Your clinician has asked you to set a schedule that your version of your app is too old to
+          support.
+        </BasicText>
+      </View>
+    </Row>
+  </Page>
+);
+
+async function mayStop(): Promise<boolean> {
+  const pressed = await alert(
+    'Are you sure you want to stop this schedule?',
+    'You can set up another one later if needed.',
+    [
+      { title: 'Cancel', style: 'cancel' },
+      { title: 'Stop schedule', style: 'destructive' },
+    ],
+  );
+  return pressed?.title === 'Stop schedule';
+}
+
+interface Panel extends EditedTime {
+  readonly key: number;
+}
+
+interface ScheduleScreenInputs extends Pick<
+  ScreenProps<'Tasks_ScheduleRepeatablePatientTask'>,
+  'navigation'
+> {
+  readonly patientTask: PatientTask;
+  readonly schedules: readonly PatientTaskNotificationSchedule[];
+  readonly setSchedules: (times: readonly WeeklyTimeSchedule[]) => void;
+}
+
+/** When the patient wants to be reminded of a task. */
+export function ScheduleRepeatablePatientTaskScreen({
+  navigation,
+  patientTask,
+  schedules,
+  setSchedules,
+}: ScheduleScreenInputs) {
+  const { type } = patientTask.task;
+  const config = throwIfUndefined(
+    getPatientTaskFrontendConfig(type)?.schedule,
+    'Schedule front end configuration must be provided',
+  );
+  const { text } = useTheme();
+  const hasSchedule = schedules.length > 0;
+  const [initial] = useState(() => weeklyTimesOf(schedules));
+  const [panels, setPanels] = useState<readonly Panel[]>(() =>
+    (hasSchedule ? initial : [{ days: [] }]).map((time, key) => ({ ...time, key })),
+  );
+  const [title] = useState(
+    hasSchedule ? config.amendScheduleScreenTitle : config.setScheduleScreenTitle,
+  );
+  useEffect(() => navigation.setOptions({ title }), [navigation, title]);
+
+  const { suggestedFrequency } = patientTask;
+  if (suggestedFrequency && !isSupportedFrequency(suggestedFrequency)) {
+    return <UnsupportedFrequency />;
+  }
+
+  const replace = (panel: Panel, edited: EditedTime) =>
+    setPanels(panels.map((other) => (other === panel ? { ...edited, key: panel.key } : other)));
+  const finish = (times: readonly WeeklyTimeSchedule[]) => {
+    setSchedules(times);
+    vesk(navigation).goBack();
+  };
+  const stop = async () => {
+    if (await mayStop()) finish([]);
+  };
+  const complete = panels.filter(isComplete);
+  const canSave = complete.length === panels.length && !areSameTimes(panels, initial);
+  const nextKey = Math.max(...panels.map(({ key }) => key)) + 1;
+  return (
+    <ScrollViewWithFade>
+      <Page>
+        <Row>
+          <IconRemindersSet width={40} height={40} fill={text.defaultColor} />
+          <BasicText style={{ flex: 1 }}>{config.scheduleInformation}</BasicText>
+        </Row>
+        <config.SuggestedFrequencyComponent patientTask={patientTask} />
+        {panels.map((panel, place) => (
+          <TimePanel
+            key={panel.key}
+            edited={panel}
+            startsOpen={place > 0 && !panel.time}
+            onChange={(edited) => replace(panel, edited)}
+            onRemove={
+              panels.length > 1
+                ? () => setPanels(panels.filter((other) => other !== panel))
+                : undefined
+            }
+          />
+        ))}
+        <WhiteNavButton
+          title="Add another time"
+          onPress={() => setPanels([...panels, { key: nextKey, days: [] }])}
+        />
+        <TaskButtons>
+          <CriticalButton
+            fullwidth
+            title="Stop schedule"
+            disabled={!hasSchedule}
+            onPress={() => void stop()}
+          />
+          <ConfirmButton
+            fullwidth
+            title={hasSchedule ? 'Amend schedule' : 'Set schedule'}
+            disabled={!canSave}
+            onPress={() => finish(complete)}
+          />
+        </TaskButtons>
+      </Page>
+      <ModalSafeAreaSpacer />
+    </ScrollViewWithFade>
+  );
+}
+
+export function ConnectedScheduleRepeatablePatientTaskScreen({
+  navigation,
+  route,
+}: ScreenProps<'Tasks_ScheduleRepeatablePatientTask'>) {
+  const { patientTaskId } = route.params;
+  const dispatch = useDispatch();
+  const patientTask = throwIfUndefined(
+    useSelector((state: RootState) => patientPlanTaskSelector(state, patientTaskId)),
+    `No patient task was found for patientTaskId: ${patientTaskId}`,
+  );
+  const schedules = useSelector((state: RootState) =>
+    patientTaskNotificationSchedulesByTaskIdSelector(state, patientTaskId),
+  );
+  return (
+    <ScheduleRepeatablePatientTaskScreen
+      navigation={navigation}
+      patientTask={patientTask}
+      schedules={schedules}
+      setSchedules={(weeklyTimeSchedules) =>
+        dispatch(
+          tasksActions.setPatientTaskNotificationSchedules.request({
+            patientTask,
+            weeklyTimeSchedules,
+          }),
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,124 @@
+import { DayOfWeek, LocalDate } from '@ql/core/dates';
+import { formatTime } from '@ql/core/formatting';
+import { View } from 'react-native';
+
+import { IconBin } from '../drawings';
+import { boundClock, MomentSelect } from '../questions';
+import { styled, useTheme } from '../theme';
+import { defaultDropShadow, Text, ThemedPressable } from '../widgets';
+import type { EditedTime } from './weekly-times';
+
+const Panel = styled(
+  View,
+  defaultDropShadow,
+  (_, { primitives: { colors, corners, spacing } }) => ({
+    gap: spacing.small,
+    padding: spacing.default,
+    borderRadius: corners.larger,
+    backgroundColor: colors.white,
+  }),
+);
+
+const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { primitives }) => ({
+  gap: primitives.spacing.smaller,
+}));
+
+const DayToggle = styled(
+  ThemedPressable,
+  {
+    flex: 1,
+    aspectRatio: 1,
+    borderRadius: 100,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  ({ isChosen }: { isChosen: boolean }, { button, primitives: { colors } }) => ({
+    borderColor: isChosen ? button.confirm.backgroundColor : colors.grey.darker,
+    backgroundColor: isChosen ? button.confirm.backgroundColor : colors.white,
+  }),
+);
+
+const DayName = styled(
+  Text,
+  {},
+  ({ isChosen }: { isChosen: boolean }, { primitives: { colors, font } }) => ({
+    ...font.size.small,
+    ...(isChosen && font.weight.bold),
+    color: isChosen ? colors.white : colors.grey.darkest,
+  }),
+);
+
+const capitalised = (text: string) => text.charAt(0) + text.slice(1).toLowerCase();
+
+interface DaysInputs {
+  readonly days: readonly DayOfWeek[];
+  readonly onChange: (days: readonly DayOfWeek[]) => void;
+}
+
+const DaysOfWeekPicker = ({ days, onChange }: DaysInputs) => (
+  <Row>
+    {DayOfWeek.values().map((day) => {
+      const name = day.toString();
+      const isChosen = days.includes(day);
+      return (
+        <DayToggle
+          key={name}
+          isChosen={isChosen}
+          role="checkbox"
+          aria-checked={isChosen}
+          accessibilityLabel={capitalised(name)}
+          onPress={() =>
+            onChange(isChosen ? days.filter((other) => other !== day) : [...days, day])
+          }
+        >
+          <DayName isChosen={isChosen} allowFontScaling={false}>
+            {name.slice(0, 3)}
+          </DayName>
+        </DayToggle>
+      );
+    })}
+  </Row>
+);
+
+interface TimePanelInputs {
+  readonly edited: EditedTime;
+  readonly onChange: (edited: EditedTime) => void;
+  /** Absent for the only panel. */
+  readonly onRemove: (() => void) | undefined;
+  /** Leads straight to the choice of a time. */
+  readonly startsOpen: boolean;
+}
+
+/** One time of day, and the days on which it holds. */
+export function TimePanel({ edited, onChange, onRemove, startsOpen }: TimePanelInputs) {
+  const { text } = useTheme();
+  const { time, days } = edited;
+  return (
+    <Panel>
+      <Row>
+        <View style={{ flex: 1 }}>
+          <MomentSelect
+            mode="time"
+            title={time ? `Remind me at ${formatTime(time)}` : 'Choose reminder time...'}
+            date={time && LocalDate.now(boundClock()).atTime(time)}
+            startsOpen={startsOpen}
+            onSelect={(moment) =>
+              onChange({ ...edited, time: moment.toLocalTime().withSecond(0).withNano(0) })
+            }
+            style={{ marginBottom: 0 }}
+          />
+        </View>
+        {onRemove && (
+          <ThemedPressable accessibilityLabel="Remove" hitSlop={10} onPress={onRemove}>
+            <IconBin width={25} height={25} fill={text.defaultColor} />
+          </ThemedPressable>
+        )}
+      </Row>
+      <DaysOfWeekPicker
+        days={days}
+        onChange={(changed) => onChange({ ...edited, days: changed })}
+      />
+    </Panel>
+  );
+}

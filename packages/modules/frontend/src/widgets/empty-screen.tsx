@@ -1,0 +1,52 @@
+import { View } from 'react-native';
+
+import { styled, useTheme } from '../theme/styled';
+import type { IconType } from './buttons';
+import { Text } from './text';
+
+interface EmptyScreenInformationInputs {
+  readonly title: string;
+  readonly message: string;
+  readonly Icon: IconType;
+}
+
+const Block = styled(View, { flexGrow: 1 }, (_, { layout, primitives: { spacing } }) => ({
+  gap: spacing.default,
+  paddingHorizontal: layout.screenPadding,
+  paddingVertical: spacing.larger,
+}));
+
+const Title = styled(Text, { textAlign: 'center' }, (_, { text, primitives: { font } }) => ({
+  ...font.size.large,
+  ...font.weight.bold,
+  color: text.defaultColor,
+}));
+
+const Message = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+}));
+
+const Middle = styled(View, { flexGrow: 1, alignItems: 'center', justifyContent: 'center' });
+
+const Circle = styled(
+  View,
+  { width: 140, height: 140, borderRadius: 70, alignItems: 'center', justifyContent: 'center' },
+  (_, { primitives }) => ({ backgroundColor: primitives.colors.white }),
+);
+
+/** Fills a screen that has nothing to show yet. */
+export function EmptyScreenInformation({ title, message, Icon }: EmptyScreenInformationInputs) {
+  const { grey } = useTheme().primitives.colors;
+  return (
+    <Block>
+      <Title role="heading">{title}</Title>
+      <Message>{message}</Message>
+      <Middle>
+        <Circle>
+          <Icon width={80} height={80} fill={grey.base} />
+        </Circle>
+      </Middle>
+    </Block>
+  );
+}

@@ -1,0 +1,2 @@
+export * from './file-viewer';
+export type { FileViewer, ViewableFile } from './types';

@@ -1,0 +1,39 @@
+import {
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  type ImagePickerAsset,
+  type ImagePickerOptions,
+  type ImagePickerResult,
+} from 'expo-image-picker';
+import { Platform } from 'react-native';
+
+import type { ImagePicker, PickedImage } from './types';
+
+const FILE = 'file://';
+
+const pathOf = (uri: string) =>
+  uri.startsWith(FILE) ? decodeURIComponent(uri.slice(FILE.length)) : undefined;
+
+/** Cameras write "2024:03:05 09:30:00", by their own clock. */
+function timeOf(written: unknown): Date | undefined {
+  const [, date, time] = /^(\d{4}:\d\d:\d\d) (\d\d:\d\d:\d\d)$/.exec(String(written)) ?? [];
+  return date && time ? new Date(`${date.replaceAll(':', '-')}T${time}`) : undefined;
+}
+
+const imageOf = ({ uri, fileName, mimeType, fileSize, exif }: ImagePickerAsset): PickedImage => ({
+  path: pathOf(uri),
+  name: fileName ?? undefined,
+  mimeType,
+  size: fileSize,
+  whenTaken: timeOf(exif?.DateTimeOriginal),
+});
+
+const imagesOf = ({ assets }: ImagePickerResult) => (assets ?? []).map(imageOf);
+
+const photosOnly: ImagePickerOptions = { mediaTypes: 'images', exif: Platform.OS === 'android' };
+
+export const imagePicker: ImagePicker = {
+  choosePhotos: async () =>
+    imagesOf(await launchImageLibraryAsync({ ...photosOnly, allowsMultipleSelection: true })),
+  takePhoto: async () => imagesOf(await launchCameraAsync(photosOnly)),
+};

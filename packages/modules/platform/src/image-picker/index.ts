@@ -1,0 +1,2 @@
+export * from './image-picker';
+export type { ImagePicker, PickedImage } from './types';

@@ -1,0 +1,15 @@
+/** A copy that may be moved or deleted. What the system doesn't tell is absent. */
+export interface PickedImage {
+  readonly path?: string | undefined;
+  readonly name?: string | undefined;
+  readonly mimeType?: string | undefined;
+  /** In bytes. */
+  readonly size?: number | undefined;
+  readonly whenTaken?: Date | undefined;
+}
+
+export interface ImagePicker {
+  /** Both answer with no image when the patient changes their mind. */
+  readonly choosePhotos: () => Promise<readonly PickedImage[]>;
+  readonly takePhoto: () => Promise<readonly PickedImage[]>;
+}

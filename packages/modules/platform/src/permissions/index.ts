@@ -1,0 +1,2 @@
+export * from './permissions';
+export type { Permission, Permissions, PermissionStatus } from './types';

@@ -1,0 +1,216 @@
+import {
+  clearGlobalContainer,
+  COMMON_TYPES,
+  Container,
+  setGlobalContainer,
+} from '@ql/core/container';
+import { Clock, Duration, ZonedDateTime } from '@ql/core/dates';
+import type { AssessmentType } from '@ql/domain/assessments';
+import {
+  getQuestionsArrayWithoutQuestionInformation,
+  type AnyQuestion,
+  type Question,
+} from '@ql/domain/questions';
+import { beforeAll, expect, test } from 'vitest';
+
+import { attitudinalAssessmentType } from './attitudinal';
+import { basfiAssessmentType } from './basfi';
+import { bothersomeQoLAssessmentType } from './bothersome-qol';
+import { dds17AssessmentType } from './dds17';
+import { depsRAssessmentType } from './deps-r';
+import { eq5D5LAssessmentType } from './eq5d5l';
+import { facitFatigueAssessmentType } from './facit-fatigue';
+import { fiqlAssessmentType } from './fiql';
+import { gad7AssessmentType } from './gad7';
+import { hnaAssessmentType } from './hna';
+import { iciqBAssessmentType } from './iciq-b';
+import { ipaqEAssessmentType } from './ipaq-e';
+import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from './lars';
+import { pacSymAssessmentType } from './pac-sym';
+import { pdq5AssessmentType } from './pdq5';
+import { phq8AssessmentType } from './phq8';
+import { phq9AssessmentType } from './phq9';
+import { wexnerAssessmentType } from './wexner';
+import { wsasAssessmentType } from './wsas';
+
+const whenCompleted = ZonedDateTime.parse('2024-03-01T09:30:00Z');
+
+beforeAll(() => {
+  const container = new Container();
+  container.bind(COMMON_TYPES.Clock, Clock.fixed(whenCompleted.toInstant(), whenCompleted.zone()));
+  setGlobalContainer(container);
+  return clearGlobalContainer;
+});
+
+/**
+ * One for each question, in order: the position of a choice, a number, or minutes. A dot leaves
+ * the question out.
+ */
+type Answers = Iterable<string | number>;
+
+function valueOf(question: AnyQuestion, answer: number): unknown {
+  switch (question.kind) {
+    case 'multipleChoice':
+      return question.choices[answer]?.value;
+    case 'manyChoices':
+      return [question.choices[answer]?.value];
+    case 'date':
+      return question.latestDate;
+    case 'duration':
+      return Duration.ofMinutes(answer);
+    default:
+      return answer;
+  }
+}
+
+function answered(type: AssessmentType, answers: Answers) {
+  let assessment = new type.assessment();
+  const questions = getQuestionsArrayWithoutQuestionInformation(assessment.questions);
+  for (const [index, answer] of [...answers].entries()) {
+    const question = questions[index];
+    if (!question || answer === '.') continue;
+    const asked: Question = question;
+    assessment = assessment.withResponse(asked.respond(valueOf(question, Number(answer))));
+  }
+  return assessment;
+}
+
+const times = (count: number, answer: number) => Array.from({ length: count }, () => answer);
+
+test.each<[AssessmentType, Answers, number?, string?]>([
+  [larsAssessmentType, '00200', 0, 'No LARS'],
+  [larsAssessmentType, '00002', 20, 'No LARS'],
+  [larsAssessmentType, '00302', 21, 'Minor LARS'],
+  [larsAssessmentType, '00012', 29, 'Minor LARS'],
+  [larsAssessmentType, '00312', 30, 'Major LARS'],
+  [larsAssessmentType, '22322', 42, 'Major LARS'],
+
+  [basfiAssessmentType, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10], 5.5],
+  [basfiAssessmentType, '4444444445', 4.1],
+
+  [fiqlAssessmentType, times(29, 1), 1],
+  [fiqlAssessmentType, times(29, 4), 0.25],
+  [fiqlAssessmentType, '03333323322242' + '33210112121332' + '0', 0.65625],
+  [fiqlAssessmentType, '00000011111111' + '11111111111111' + '0', 1],
+  [fiqlAssessmentType, '00000010111111' + '11111111111111' + '0', undefined],
+  [fiqlAssessmentType, times(29, 0), undefined],
+
+  [wexnerAssessmentType, '12043', 10],
+  [wexnerAssessmentType, '44444', 20],
+  [pacSymAssessmentType, '123400000000', 10],
+  [pacSymAssessmentType, times(12, 4), 48],
+  [iciqBAssessmentType, [...times(35, 1), 1, 5, 4, 5, 0, 5, 2, 5, 7], 14],
+  [iciqBAssessmentType, [...times(35, 0), 4, 0, 4, 0, 4, 0, 4, 0, 10], 26],
+
+  [hnaAssessmentType, '.'.repeat(46) + '7', 7],
+  [hnaAssessmentType, times(47, 10), 470],
+  [dds17AssessmentType, times(17, 0), 1],
+  [dds17AssessmentType, '01234501234501234', 57 / 17],
+  [depsRAssessmentType, '0000111122223333', 24],
+  [depsRAssessmentType, times(16, 5), 80],
+  [pdq5AssessmentType, '01234', 10],
+
+  [facitFatigueAssessmentType, times(13, 0), 44, 'Below average fatigue'],
+  [facitFatigueAssessmentType, times(13, 4), 8, 'Severe fatigue'],
+  [facitFatigueAssessmentType, '0000004400000', 52, 'Below average fatigue'],
+  [facitFatigueAssessmentType, '1111114411111', 41, 'Below average fatigue'],
+  [facitFatigueAssessmentType, '2111114411111', 40, 'Above average fatigue'],
+  [facitFatigueAssessmentType, '2222224422222', 30, 'Above average fatigue'],
+  [facitFatigueAssessmentType, '3222224422222', 29, 'Severe fatigue'],
+
+  [gad7AssessmentType, '3333333', 21],
+  [phq8AssessmentType, '11112222', 12],
+  [phq9AssessmentType, '000000001', 1],
+  [phq9AssessmentType, times(9, 3), 27],
+
+  [ipaqEAssessmentType, [360, 5, 30, 2, 45, 0], 855],
+  [ipaqEAssessmentType, [0, 7, 60, 0, '.', 0], 1386],
+  [ipaqEAssessmentType, [0, 1, 11, 0, '.', 0], 36.3],
+  [ipaqEAssessmentType, [0, 0, '.', 0, '.', 7, 1440], 80_640],
+  [ipaqEAssessmentType, [1440, 0, '.', 0, 0, 0], 0],
+
+  [bothersomeQoLAssessmentType, '2', 2, 'Satisfied'],
+  [bothersomeQoLAssessmentType, '6', 6, 'Dissatisfied'],
+  [attitudinalAssessmentType, '.7', undefined],
+  [eq5D5LAssessmentType, [4, 4, 4, 4, 4, 90], 90],
+  [eq5D5LAssessmentType, '000000', 0],
+
+  [wsasAssessmentType, '0.8888', 32, 'RED'],
+  [wsasAssessmentType, '080000', 8, 'GREEN'],
+  [wsasAssessmentType, '181000', 9, 'GREEN'],
+  [wsasAssessmentType, '182000', 10, 'AMBER'],
+  [wsasAssessmentType, '188400', 20, 'AMBER'],
+  [wsasAssessmentType, '188500', 21, 'RED'],
+])('$key answered with %j scores %s %s', (type, answers, value, band) => {
+  const { score } = answered(type, answers).complete(whenCompleted);
+  expect([score?.value, score?.category?.readableName]).toEqual([value, band]);
+});
+
+test.each<[AssessmentType, Answers, Record<string, string>]>([
+  [
+    larsAssessmentType,
+    '0.20.',
+    {
+      LeakageOfLiquidStool: 'Question 2 was not answered',
+      UrgeToOpenBowels: 'Question 5 was not answered',
+    },
+  ],
+  [iciqBAssessmentType, times(43, 0), { Interfere: 'Question 44 was not answered' }],
+  [
+    hnaAssessmentType,
+    times(46, 10),
+    { LevelOfDistress: "Required 'Level of distress' question was not answered" },
+  ],
+  [wsasAssessmentType, '1.0000', { AbilityToWorkImpaired: 'Question 2 was not answered' }],
+  [
+    ipaqEAssessmentType,
+    '',
+    {
+      SatDownDurationPerDay: 'Question 1 was not answered',
+      WalkedOnNumberOfDays: 'Question 2 was not answered',
+      ModeratePhysicalActivitiesOnNumberOfDays: 'Question 4 was not answered',
+      VigorousPhysicalActivitiesOnNumberOfDays: 'Question 6 was not answered',
+    },
+  ],
+  [
+    ipaqEAssessmentType,
+    [0, 3, '.', 3, 9, 0, 20],
+    {
+      WalkedDurationPerDay: 'Question 3 was not answered',
+      ModeratePhysicalActivitiesDurationPerDay: 'Question 5 must be at least 10 minutes',
+      VigorousPhysicalActivitiesDurationPerDay:
+        'Question 7 must be zero or skipped, because you answered zero in the previous question',
+    },
+  ],
+  [
+    ipaqEAssessmentType,
+    [1440, 1, 10, 0, '.', 0],
+    { SatDownDurationPerDay: 'You have reported more than 7 days worth of activities.' },
+  ],
+])('$key answered with %j is not complete', (type, answers, messages) => {
+  const assessment = answered(type, answers);
+  const errors = assessment.questionResponsesValidator.getErrors(assessment.responses);
+  expect(Object.fromEntries(errors)).toEqual(messages);
+  expect(() => assessment.complete(whenCompleted)).toThrow(
+    'Assessment cannot be completed, response set is not valid',
+  );
+});
+
+test('the platform gets each answer under its key', () => {
+  const { scoreName, questionIdToApiKey, questionResponseToApiValue } =
+    larsAssessmentTypeSerialisationConfig.apiSerialisationConfig;
+  const sent = [...answered(larsAssessmentType, '01210').responses].map(
+    ([identifier, response]) => [
+      questionIdToApiKey.get(identifier),
+      questionResponseToApiValue.get(identifier)?.(response),
+    ],
+  );
+  expect(scoreName).toBe('LARS-SCORE');
+  expect(sent).toEqual([
+    ['HAVE_OCCASIONS_WHERE_CANNOT_CONTROL_FLATUS', 'NEVER'],
+    ['HAVE_ACCIDENTAL_LEAKAGE_OF_LIQUID_STOOL', 'LESS_THAN_ONCE_PER_WEEK'],
+    ['OPEN_BOWELS_FREQUENCY', 'ONE_TO_THREE_TIMES_PER_DAY'],
+    ['OPEN_BOWELS_AGAIN_WITHIN_ONE_HOUR_OF_LAST_OPENING', 'LESS_THAN_ONCE_PER_WEEK'],
+    ['HAVE_TO_RUSH_TO_TOILET_DUE_TO_URGE', 'NEVER'],
+  ]);
+});

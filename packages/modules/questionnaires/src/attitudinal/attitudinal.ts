@@ -1,0 +1,37 @@
+import { Period } from '@ql/core/dates';
+import { defineAssessment, type AssessmentTypeFrontendConfig } from '@ql/domain/assessments';
+import { createValidator, item, PointOnScaleQuestion } from '@ql/domain/questions';
+
+import { AttitudinalAssessmentView } from './view';
+
+const rate = (identifier: string, apiKey: string, feeling: string) =>
+  item(new PointOnScaleQuestion(identifier, feeling, 0, 10, 1, 'Not at all', 'Very'), apiKey);
+
+export const {
+  type: attitudinalAssessmentType,
+  serialisationConfig: attitudinalAssessmentTypeSerialisationConfig,
+} = defineAssessment({
+  key: 'ATTITUDINAL',
+  name: 'Attitudinal Assessment',
+  description:
+    'This assessment gauges how effective the treatment provided is for your ongoing condition.',
+  frequency: Period.ofWeeks(2),
+  items: () => [
+    rate('Positive', 'POSITIVE', 'positive'),
+    rate('Negative', 'NEGATIVE', 'negative'),
+    rate('Optimistic', 'OPTIMISTIC', 'optimistic'),
+    rate('FedUp', 'FED_UP', 'fed up'),
+    rate('Engaged', 'ENGAGED', 'engaged'),
+    rate('Motivated', 'MOTIVATED', 'motivated'),
+    rate('Resigned', 'RESIGNED', 'resigned'),
+    rate('Tired', 'TIRED', 'tired'),
+    rate('InPain', 'IN_PAIN', 'in pain'),
+  ],
+  validator: createValidator(
+    ({ size }) => new Map(size === 0 ? [['Positive', 'Please choose at least one word.']] : []),
+  ),
+});
+
+export const attitudinalAssessmentTypeFrontendConfig: AssessmentTypeFrontendConfig = {
+  CustomQuestionFlowView: AttitudinalAssessmentView,
+};

@@ -1,0 +1,1 @@
+export * from './eq5d5l';

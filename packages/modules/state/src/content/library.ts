@@ -1,0 +1,122 @@
+import { IllegalStateError } from '@ql/core/errors';
+import { reportError } from '@ql/core/reporting';
+import {
+  isArticle,
+  isCollection,
+  isLink,
+  isSection,
+  locationToURL,
+  resolveLinkFromPackages,
+  type Collection,
+  type Location,
+  type Package,
+  type PackageItem,
+  type Section,
+} from '@ql/domain/content';
+import { createSelector } from 'reselect';
+
+import type { RootState } from '../store';
+import {
+  downloadingPackagesSelector,
+  failedPackagesSelector,
+  packagesSelector,
+  pendingPackagesSelector,
+} from './selectors';
+
+export type LibraryItem = PackageItem | Section;
+
+function partsOf(item: LibraryItem): readonly LibraryItem[] {
+  if (isArticle(item)) return item.sections;
+  if (isCollection(item)) return item.contents;
+  return isSection(item) ? item.subsections : [];
+}
+
+function* withAllParts(item: LibraryItem): Generator<LibraryItem> {
+  yield item;
+  for (const part of partsOf(item)) yield* withAllParts(part);
+}
+
+/** Every item of the library, by its content URL. */
+export const libraryMapOfLocatablesSelector = createSelector(
+  packagesSelector,
+  (packages): ReadonlyMap<string, LibraryItem> => {
+    const items = new Map<string, LibraryItem>();
+    for (const { index } of packages.values()) {
+      for (const entry of index) {
+        for (const item of withAllParts(entry)) items.set(locationToURL(item), item);
+      }
+    }
+    return items;
+  },
+);
+
+export type PackageDownloadState =
+  | 'downloading'
+  | 'pending'
+  | 'downloaded'
+  | 'not-found'
+  | 'failed';
+
+/** A package that nobody knows of is reported, unless whoever asks can do without it. */
+export const packageDownloadStateSelector = createSelector(
+  [
+    packagesSelector,
+    downloadingPackagesSelector,
+    pendingPackagesSelector,
+    failedPackagesSelector,
+    (_: RootState, packageId: string) => packageId,
+    (_state: RootState, _packageId: string, allowMissingPackage = false) => allowMissingPackage,
+  ],
+  (packages, downloading, pending, failed, id, allowMissingPackage): PackageDownloadState => {
+    if (downloading.has(id)) return 'downloading';
+    if (pending.has(id)) return 'pending';
+    if (failed.has(id)) return 'failed';
+    if (packages.has(id)) return 'downloaded';
+    if (!allowMissingPackage) {
+      reportError(new IllegalStateError(`Package ${id} is not found and is not being downloaded`));
+    }
+    return 'not-found';
+  },
+);
+
+/** The item at a location; a link is given as it is. */
+export const locatableSelector = createSelector(
+  [
+    (state: RootState, location: Location) =>
+      libraryMapOfLocatablesSelector(state).get(locationToURL(location)),
+    (state: RootState, { packageId }: Location, allowMissingPackage = false) =>
+      packageDownloadStateSelector(state, packageId, allowMissingPackage),
+    (_: RootState, location: Location) => JSON.stringify(location),
+  ],
+  (item, packageState, location) => {
+    if (!item && packageState === 'downloaded') {
+      reportError(new IllegalStateError(`Locatable not found for location ${location}`));
+    }
+    return item;
+  },
+);
+
+function countArticles(
+  contents: readonly PackageItem[],
+  packages: ReadonlyMap<string, Package>,
+  above: readonly string[],
+): number {
+  let count = 0;
+  for (const entry of contents) {
+    const item = isLink(entry) ? resolveLinkFromPackages(entry, packages) : entry;
+    if (!item) continue;
+    const url = locationToURL(item);
+    if (isArticle(item)) count += 1;
+    else if (!above.includes(url)) {
+      count += countArticles(item.contents, packages, [...above, url]);
+    }
+  }
+  return count;
+}
+
+/** Those behind links and in collections within it count too. */
+export const numberOfContainedArticlesSelector = createSelector(
+  [packagesSelector, (_: RootState, collection: Collection) => collection],
+  (packages, collection) =>
+    countArticles(collection.contents, packages, [locationToURL(collection)]),
+);
