@@ -1,13 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
+import { picture } from './kit/look';
 import { press, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
-
-const picture = (page: Page, name: string) =>
-  page.screenshot({ path: `journeys/pictures/${name}.png` });
 
 const card = (page: Page) => page.getByText('Review your goal progress');
 

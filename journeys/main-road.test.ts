@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
+import { picture } from './kit/look';
 import { surroundingsOfThisFile } from './kit/phone';
-import { enterCredentials, pressOnCard, signIn } from './kit/patient';
+import { enterCredentials, press, pressOnCard, signIn } from './kit/patient';
 
 const surroundings = surroundingsOfThisFile();
 
@@ -10,11 +11,6 @@ const questionnairesOf = (username: string) =>
   Object.entries(surroundings.clinic.account(username).patient.records)
     .filter(([location]) => location.includes('/completed-assessments/'))
     .map(([, record]) => record);
-
-const picture = (page: Page, name: string) =>
-  page.screenshot({ path: `journeys/pictures/${name}.png` });
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 const answers: readonly (readonly [question: RegExp, answer: string])[] = [
   [/control your flatus/, 'Yes, less than once per week'],

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
+import { picture } from './kit/look';
 import { signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
@@ -10,9 +11,6 @@ const surroundings = surroundingsOfThisFile();
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().click();
-
-const picture = (page: Page, name: string) =>
-  page.screenshot({ path: `journeys/pictures/${name}.png` });
 
 const photo = {
   name: 'knee.png',

@@ -1,13 +1,10 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
+import { picture } from './kit/look';
 import { press, pressOnCard, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
-
-const picture = (page: Page, name: string) =>
-  page.screenshot({ path: `journeys/pictures/${name}.png` });
 
 test('a patient looks at the plan, sets a reminder, and the clinic hears what is done', async () => {
   const { clinic, openPhone } = surroundings;

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
+import { picture } from './kit/look';
 import { answerQuestions, goBack, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
@@ -8,9 +9,6 @@ const surroundings = surroundingsOfThisFile();
 
 // What lies below an open screen stays in the page.
 const press = (page: Page, name: string) => page.getByRole('button', { name }).last().click();
-
-const picture = (page: Page, name: string) =>
-  page.screenshot({ path: `journeys/pictures/${name}.png` });
 
 test('a patient schedules a questionnaire, answers it, and looks at the result again', async () => {
   const { page, complaints } = await surroundings.openPhone();

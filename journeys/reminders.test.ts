@@ -1,15 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { goBack, signIn } from './kit/patient';
+import { picture } from './kit/look';
+import { goBack, press, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
-
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
-
-const picture = (page: Page, name: string) =>
-  page.screenshot({ path: `journeys/pictures/${name}.png` });
 
 /** As if the patient had scheduled the questionnaire before the application was opened. */
 async function scheduleQuestionnaire(page: Page, minutesFromNow: number) {

@@ -2,13 +2,12 @@ import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 
 import { surroundingsOfThisFile } from './kit/phone';
-import { enterCredentials, goBack, pressOnCard, signIn } from './kit/patient';
+import { enterCredentials, goBack, press, pressOnCard, signIn } from './kit/patient';
 
 const surroundings = surroundingsOfThisFile();
 
 beforeEach(() => surroundings.clinic.reset());
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 /** As if the address were typed behind the page's own. */

@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 
-import { answerQuestions, letTimePass, pressOnCard, signIn } from './kit/patient';
+import { answerQuestions, letTimePass, press, pressOnCard, signIn } from './kit/patient';
 import { surroundingsOfThisFile, type Phone } from './kit/phone';
 
 const USERNAME = 'lars@example.org';
@@ -21,8 +21,6 @@ async function openSignedInPhone(): Promise<Phone> {
   await signIn(phone.page, surroundings.clinic, USERNAME);
   return phone;
 }
-
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
 const logins = () => surroundings.clinic.journal.filter(({ path }) => path === '/api/token').length;
 

@@ -1,4 +1,7 @@
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
+
+export const picture = (page: Page, name: string) =>
+  page.screenshot({ path: `journeys/pictures/${name}.png` });
 
 /** Whatever reaches beyond the left or the right side of the window. */
 export const outsideWindow = (part: Locator) =>

@@ -1,5 +1,5 @@
 import { link, type LinkHandler } from '@ql/application/links';
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import {
   IllegalArgumentError,
@@ -188,7 +188,7 @@ export const linkHandlers: readonly LinkHandler[] = [
     handle: (patientTaskId) =>
       navigation().push('BasicExercises_FollowBasicExercisePlanPatientTask', {
         patientTaskId,
-        date: LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock)).toEpochDay(),
+        date: LocalDate.now(boundClock()).toEpochDay(),
         openedFrom: 'link',
       }),
   }),

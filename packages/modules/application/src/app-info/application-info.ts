@@ -13,10 +13,10 @@ import {
   type SupportInformation,
 } from '@ql/state/app-info';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { call, put, takeLatest } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { answer } from '../workflows';
+import { answer, putAfter } from '../workflows';
 
 declare module '@ql/core/container' {
   interface Bindings {
@@ -80,13 +80,11 @@ export function createApplicationInfoSaga({ veskBuildConfiguration }: SagaDepend
           featureFlags: veskBuildConfiguration.featureFlags,
         };
       });
-      yield* takeLatest(authenticationActions.logout.success, function* () {
-        yield* put(appInfoActions.requiresSafetyCheckBeforeUse(true));
-        yield* put(appInfoActions.safeToUse(false));
-      });
-      yield* takeLatest(loginSuccessActionTypes, function* () {
-        yield* put(appInfoActions.refresh.request());
-      });
+      yield* putAfter(authenticationActions.logout.success, () => [
+        appInfoActions.requiresSafetyCheckBeforeUse(true),
+        appInfoActions.safeToUse(false),
+      ]);
+      yield* putAfter(loginSuccessActionTypes, () => appInfoActions.refresh.request());
       yield* put(appInfoActions.refresh.request());
     },
   };

@@ -3,26 +3,24 @@ import {
   type AssessmentType,
   type CompletedAssessment,
 } from '@ql/domain/assessments';
-import { analyticsActions } from '@ql/state/analytics';
 
-import { createAnalyticsEventNameBuilder } from '../analytics';
+import { eventActionsOf } from '../analytics';
 
 export const assessmentsModuleName = 'assessments';
 
-const nameOf = createAnalyticsEventNameBuilder(assessmentsModuleName);
+const event = eventActionsOf(assessmentsModuleName);
 
-const told = (event: string, { key }: AssessmentType, more?: Readonly<Record<string, string>>) =>
-  analyticsActions.logEvent.request({
-    name: nameOf(event),
-    parameters: { assessment_type: key, ...more },
-  });
+const ofType = ({ key }: AssessmentType) => ({ assessment_type: key });
 
 export const assessmentsAnalyticsEventActions = {
-  completedAssessmentOpened: (completed: CompletedAssessment) =>
-    told('CompletedAssessmentOpened', assessmentTypeFromCompletedAssessment(completed), {
+  completedAssessmentOpened: event(
+    'CompletedAssessmentOpened',
+    (completed: CompletedAssessment) => ({
+      ...ofType(assessmentTypeFromCompletedAssessment(completed)),
       assessment_completed_date: completed.whenCompleted.toLocalDateTime().toString(),
     }),
-  scheduleCreated: (type: AssessmentType) => told('ScheduleCreated', type),
-  scheduleAmended: (type: AssessmentType) => told('ScheduleAmended', type),
-  scheduleRemoved: (type: AssessmentType) => told('ScheduleRemoved', type),
+  ),
+  scheduleCreated: event('ScheduleCreated', ofType),
+  scheduleAmended: event('ScheduleAmended', ofType),
+  scheduleRemoved: event('ScheduleRemoved', ofType),
 };

@@ -9,12 +9,15 @@ import { SyncItemType } from '@ql/domain/outbox';
 import { RealmCompletedAssessment } from '@ql/persistence/assessments';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { assessmentActions, assessmentsSelector } from '@ql/state/assessments';
-import { commonActions, type AssignmentWithNews } from '@ql/state/products';
+import {
+  type AssignmentWithNews,
+  assignedProductsAndOptionsUpdatedActionTypes,
+} from '@ql/state/products';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { put, select, takeEvery, takeLatest } from 'typed-redux-saga';
+import { select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { answer } from '../workflows';
+import { answer, putAfter } from '../workflows';
 import { assessmentsAnalyticsEventActions } from './analytics';
 import { followRelatedArticles } from './related-articles';
 import { createSchedules, followSchedules } from './schedules';
@@ -58,10 +61,6 @@ export function createAssessmentsSaga(dependencies: SagaDependencies) {
   const { realm, clock } = dependencies;
   const schedules = createSchedules(dependencies);
 
-  function* changeAvailability({ payload }: { readonly payload: AssignmentWithNews }) {
-    yield* put(assessmentActions.availabilityChanged(findTypes(payload.options.assessments)));
-  }
-
   return {
     *run() {
       yield* answer(assessmentActions.start, 'latest', function* ({ assessmentType: requested }) {
@@ -97,24 +96,21 @@ export function createAssessmentsSaga(dependencies: SagaDependencies) {
       });
       yield* followSchedules(schedules);
       yield* followRelatedArticles(dependencies);
-      yield* takeEvery(assessmentActions.completedAssessmentOpened, function* ({ payload }) {
-        yield* put(assessmentsAnalyticsEventActions.completedAssessmentOpened(payload));
-      });
+      yield* putAfter(
+        assessmentActions.completedAssessmentOpened,
+        assessmentsAnalyticsEventActions.completedAssessmentOpened,
+      );
 
-      yield* takeLatest(loginSuccessActionTypes, function* () {
-        yield* put(assessmentActions.loadNext.request());
-        yield* put(assessmentActions.loadCompleted.request());
-        yield* put(assessmentActions.loadArticles.request());
-      });
-      yield* takeLatest(authenticationActions.logout.success, function* () {
-        yield* put(assessmentActions.reset());
-      });
-      yield* takeLatest(
-        [
-          commonActions.loadAssignedProductsAndOptions.success,
-          commonActions.assignedProductsAndOptionsUpdated.success,
-        ],
-        changeAvailability,
+      yield* putAfter(loginSuccessActionTypes, () => [
+        assessmentActions.loadNext.request(),
+        assessmentActions.loadCompleted.request(),
+        assessmentActions.loadArticles.request(),
+      ]);
+      yield* putAfter(authenticationActions.logout.success, () => assessmentActions.reset());
+      yield* putAfter(
+        assignedProductsAndOptionsUpdatedActionTypes,
+        ({ options }: AssignmentWithNews) =>
+          assessmentActions.availabilityChanged(findTypes(options.assessments)),
       );
     },
   };

@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate, LocalTime, Period } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import {
@@ -30,7 +30,7 @@ const { phone } = phoneOfEachTest('everything@example.org');
 
 const assessments = () => phone().state().assessments;
 
-const today = () => LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+const today = () => LocalDate.now(boundClock());
 
 /** Gives after how many days the questionnaire is due next. */
 async function schedule(daysFromNow: number) {

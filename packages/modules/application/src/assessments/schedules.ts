@@ -10,11 +10,11 @@ import { RealmAssessmentSchedule, RealmCompletedAssessment } from '@ql/persisten
 import { assessmentActions } from '@ql/state/assessments';
 import { notificationActions } from '@ql/state/notifications';
 import type { RootState } from '@ql/state/store';
-import { put, select, takeEvery } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 
 import { removeNotificationSchedule } from '../notifications/remove-schedule';
 import type { SagaDependencies } from '../start-up';
-import { answer, answerPreparation, ask } from '../workflows';
+import { answer, answerPreparation, ask, putAfter } from '../workflows';
 import { assessmentsAnalyticsEventActions as events } from './analytics';
 
 /** What the phone keeps of when questionnaires are due. One that has ended has no reminders any more. */
@@ -103,9 +103,9 @@ export function* followSchedules(schedules: Schedules) {
     return type;
   });
   const { schedule, removeSchedule } = assessmentActions;
-  yield* takeEvery([schedule.success, removeSchedule.success], function* () {
-    yield* put(notificationActions.refresh.request());
-  });
+  yield* putAfter([schedule.success, removeSchedule.success], () =>
+    notificationActions.refresh.request(),
+  );
 
   yield* answerPreparation(
     'AssessmentSaga',

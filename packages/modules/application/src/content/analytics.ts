@@ -1,21 +1,11 @@
 import { locationToURL, type Bookmark, type Location } from '@ql/domain/content';
-import { analyticsActions } from '@ql/state/analytics';
 import type { MediaConsent } from '@ql/state/content';
 
-import { createAnalyticsEventNameBuilder } from '../analytics';
+import { eventActionsOf } from '../analytics';
 
 export const contentModuleName = 'content';
 
-const nameOf = createAnalyticsEventNameBuilder(contentModuleName);
-
-const event = <Inputs extends unknown[]>(
-  name: string,
-  parametersOf: (...inputs: Inputs) => Readonly<Record<string, string | null>>,
-) => {
-  const fullName = nameOf(name);
-  return (...inputs: Inputs) =>
-    analyticsActions.logEvent.request({ name: fullName, parameters: parametersOf(...inputs) });
-};
+const event = eventActionsOf(contentModuleName);
 
 const ofSection = ({ id, packageId, context }: Location) => ({
   section_id: id,

@@ -1,10 +1,9 @@
 import { contentActions } from '@ql/state/content';
-import type { ActionCreator } from '@ql/state/kit';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import type { Action } from 'redux';
-import { put, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
+import type { SagaGenerator } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
+import { putAfter } from '../workflows';
 import { contentAnalyticsEventActions } from './analytics';
 import { keepBookmarks } from './bookmarks';
 import { answerSearch } from './indexing';
@@ -13,20 +12,14 @@ import { followAssignedPackages } from './packages';
 import { completeReadContentTasks } from './read-content-tasks';
 
 function* tellAnalytics(): SagaGenerator<void> {
-  function* tell<Payload>(of: ActionCreator<Payload>, event: (payload: Payload) => Action) {
-    yield* takeEvery(of, function* ({ payload }) {
-      yield* put(event(payload));
-    });
-  }
-
   const events = contentAnalyticsEventActions;
-  yield* tell(contentActions.packageOpened, events.packageOpened);
-  yield* tell(contentActions.collectionOpened, events.collectionOpened);
-  yield* tell(contentActions.articleOpened, events.articleOpened);
-  yield* tell(contentActions.sectionExpanded, events.sectionExpanded);
-  yield* tell(contentActions.sectionCollapsed, events.sectionCollapsed);
-  yield* tell(contentActions.consentGiven.success, events.mediaConsentGiven);
-  yield* tell(contentActions.consentRevoked.success, events.mediaConsentRevoked);
+  yield* putAfter(contentActions.packageOpened, events.packageOpened);
+  yield* putAfter(contentActions.collectionOpened, events.collectionOpened);
+  yield* putAfter(contentActions.articleOpened, events.articleOpened);
+  yield* putAfter(contentActions.sectionExpanded, events.sectionExpanded);
+  yield* putAfter(contentActions.sectionCollapsed, events.sectionCollapsed);
+  yield* putAfter(contentActions.consentGiven.success, events.mediaConsentGiven);
+  yield* putAfter(contentActions.consentRevoked.success, events.mediaConsentRevoked);
 }
 
 /** The library: packages, bookmarks, and what the patient has agreed to or read. */
@@ -40,14 +33,12 @@ export function createContentSaga(dependencies: SagaDependencies) {
       yield* answerSearch();
       yield* tellAnalytics();
 
-      yield* takeLatest(loginSuccessActionTypes, function* () {
-        yield* put(contentActions.loadYouTubePlaybackConsent.request());
-        yield* put(contentActions.loadBookmarks.request());
-        yield* put(contentActions.loadCompletedReadContentPatientTasks.request());
-      });
-      yield* takeLatest(authenticationActions.logout.success, function* () {
-        yield* put(contentActions.reset());
-      });
+      yield* putAfter(loginSuccessActionTypes, () => [
+        contentActions.loadYouTubePlaybackConsent.request(),
+        contentActions.loadBookmarks.request(),
+        contentActions.loadCompletedReadContentPatientTasks.request(),
+      ]);
+      yield* putAfter(authenticationActions.logout.success, () => contentActions.reset());
     },
   };
 }

@@ -8,12 +8,12 @@ import { files } from '@ql/platform/files';
 import { filesActions } from '@ql/state/files';
 import type { PayloadAction } from '@ql/state/kit';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { call, put, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { isInQuarroSecurityScope } from '../links';
 import { selectReadySession } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { answer, takeEverySequentially } from '../workflows';
+import { answer, takeEverySequentially, putAfter } from '../workflows';
 
 /** The target appears whole or not at all. */
 async function download(request: DownloadRequest, token: QuarroJWT) {
@@ -62,9 +62,7 @@ export function createFilesSaga({ realm, clock, apiClients }: SagaDependencies) 
   return {
     *run(): SagaGenerator<void> {
       yield* takeEverySequentially(filesActions.queueDownload.success, answerDownload);
-      yield* takeEvery(filesActions.queueDownload.request, function* ({ payload }) {
-        yield* put(filesActions.queueDownload.success(payload));
-      });
+      yield* putAfter(filesActions.queueDownload.request, filesActions.queueDownload.success);
 
       yield* answer(filesActions.loadFileUploadConfiguration, 'latest', function* () {
         return readSingleRow(realm, RealmFileUploadConfiguration)?.toDomainObject();
@@ -77,13 +75,11 @@ export function createFilesSaga({ realm, clock, apiClients }: SagaDependencies) 
         return configuration;
       });
 
-      yield* takeLatest(loginSuccessActionTypes, function* () {
-        yield* put(filesActions.loadFileUploadConfiguration.request());
-        yield* put(filesActions.updateFileUploadConfiguration.request());
-      });
-      yield* takeLatest(authenticationActions.logout.success, function* () {
-        yield* put(filesActions.reset());
-      });
+      yield* putAfter(loginSuccessActionTypes, () => [
+        filesActions.loadFileUploadConfiguration.request(),
+        filesActions.updateFileUploadConfiguration.request(),
+      ]);
+      yield* putAfter(authenticationActions.logout.success, () => filesActions.reset());
     },
   };
 }

@@ -7,23 +7,19 @@ import {
   RealmGoalFailedTask,
   RealmGoalTask,
 } from '@ql/persistence/goals';
-import { analyticsActions } from '@ql/state/analytics';
 import { goalsActions } from '@ql/state/goals';
 import {
   assignedProductsAndOptionsUpdatedActionTypes,
   type AssignmentWithNews,
 } from '@ql/state/products';
-import type { PayloadAction } from '@ql/state/kit';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { answer } from '../workflows';
+import { answer, putAfter } from '../workflows';
+import { goalsEvent } from './analytics';
 import { changesBetween } from './changes';
 import { followGoalReminder } from './reminder';
-
-const report = (name: string, parameters?: Readonly<Record<string, string>>) =>
-  put(analyticsActions.logEvent.request({ name: `goals_${name}`, parameters }));
 
 const entryParameters = ({ goal, task, taskDate }: GoalCompletedTask) => ({
   task_id: task.id,
@@ -73,9 +69,9 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
 
       yield* answer(goalsActions.addGoal, 'every', function* (goal) {
         realm.write(() => realm.create(RealmGoal, RealmGoal.createUnmanagedObject(goal)));
-        yield* report('GoalCreated', { goal_id: goal.id });
+        yield* put(goalsEvent('GoalCreated', { goal_id: goal.id }));
         for (const { id } of goal.tasks) {
-          yield* report('TaskCreated', { task_id: id, goal_id: goal.id });
+          yield* put(goalsEvent('TaskCreated', { task_id: id, goal_id: goal.id }));
         }
         return goal;
       });
@@ -84,9 +80,9 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
         const stored = storedGoal(goal.id);
         const whenDeleted = ZonedDateTime.now(clock).toString();
         realm.write(() => realm.update(stored, { whenDeleted }));
-        yield* report('GoalDeleted', { goal_id: goal.id });
+        yield* put(goalsEvent('GoalDeleted', { goal_id: goal.id }));
         for (const { id } of goal.tasks) {
-          yield* report('TaskDeleted', { task_id: id, goal_id: goal.id });
+          yield* put(goalsEvent('TaskDeleted', { task_id: id, goal_id: goal.id }));
         }
         return goal;
       });
@@ -98,7 +94,7 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
           realm.write(() => realm.create(RealmGoal, row, 'update'));
         }
         for (const { name, taskId } of changes) {
-          yield* report(name, { ...(taskId && { task_id: taskId }), goal_id: goal.id });
+          yield* put(goalsEvent(name, { ...(taskId && { task_id: taskId }), goal_id: goal.id }));
         }
         return goal;
       });
@@ -115,9 +111,9 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
           });
           for (const other of replaced) {
             yield* put(goalsActions.removeRecordedTask.success(other.toDomainObject()));
-            yield* report('TaskEntryDeleted', entryParameters(entry));
+            yield* put(goalsEvent('TaskEntryDeleted', entryParameters(entry)));
           }
-          yield* report('TaskEntryRecorded', { ...entryParameters(entry), status });
+          yield* put(goalsEvent('TaskEntryRecorded', { ...entryParameters(entry), status }));
           return entry;
         });
       }
@@ -128,7 +124,7 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
           realm.object(RealmGoalFailedTask, entry.id);
         if (!stored) throw new IllegalStateError(`No Task Entry found for id: ${entry.id}`);
         realm.write(() => realm.delete(stored));
-        yield* report('TaskEntryDeleted', entryParameters(entry));
+        yield* put(goalsEvent('TaskEntryDeleted', entryParameters(entry)));
         return entry;
       });
 
@@ -149,24 +145,18 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
         },
       );
 
-      yield* takeEvery(goalsActions.goalsListViewed, () => report('GoalsListed'));
-      yield* takeEvery(goalsActions.goalViewed, ({ payload: id }) =>
-        report('GoalDisplayed', { goal_id: id }),
+      yield* putAfter(goalsActions.goalsListViewed, () => goalsEvent('GoalsListed'));
+      yield* putAfter(goalsActions.goalViewed, (id) =>
+        goalsEvent('GoalDisplayed', { goal_id: id }),
       );
 
       yield* followGoalReminder(dependencies);
-      yield* takeLatest(
+      yield* putAfter(
         assignedProductsAndOptionsUpdatedActionTypes,
-        function* ({ payload }: PayloadAction<AssignmentWithNews>) {
-          yield* put(goalsActions.availabilityChanged(payload.options.goals));
-        },
+        ({ options }: AssignmentWithNews) => goalsActions.availabilityChanged(options.goals),
       );
-      yield* takeLatest(loginSuccessActionTypes, function* () {
-        yield* put(goalsActions.loadGoals.request());
-      });
-      yield* takeLatest(authenticationActions.logout.success, function* () {
-        yield* put(goalsActions.reset());
-      });
+      yield* putAfter(loginSuccessActionTypes, () => goalsActions.loadGoals.request());
+      yield* putAfter(authenticationActions.logout.success, () => goalsActions.reset());
     },
   };
 }

@@ -2,7 +2,6 @@ import type { Clock, LocalDate, LocalTime, Period } from '@ql/core/dates';
 import { createNotificationSchedule } from '@ql/domain/notifications';
 import { RealmNotificationSchedule } from '@ql/persistence/notifications';
 import { goalsActions } from '@ql/state/goals';
-import { analyticsActions } from '@ql/state/analytics';
 import { notificationActions } from '@ql/state/notifications';
 import { put } from 'typed-redux-saga';
 
@@ -11,6 +10,7 @@ import { removeNotificationSchedule } from '../notifications/remove-schedule';
 import { scheduleFactory } from '../notifications/schedule-factory';
 import type { SagaDependencies } from '../start-up';
 import { answer, answerPreparation } from '../workflows';
+import { goalsEvent } from './analytics';
 
 /** One reminder for all goals. */
 export const goalsNotificationScheduleId = 'GOALS';
@@ -56,7 +56,7 @@ export function* followGoalReminder({ realm, clock }: SagaDependencies) {
         realm.create(RealmNotificationSchedule, row);
       }
     });
-    yield* put(analyticsActions.logEvent.request({ name: 'goals_RemindersChanged' }));
+    yield* put(goalsEvent('RemindersChanged'));
     yield* put(notificationActions.refresh.request());
     return schedule;
   });

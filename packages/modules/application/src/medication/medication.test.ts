@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { ChronoUnit, ZonedDateTime } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import {
@@ -45,7 +45,7 @@ beforeEach(async () => {
   await phone().pass(1);
 });
 
-const now = () => ZonedDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+const now = () => ZonedDateTime.now(boundClock());
 const medication = () => phone().state().medication;
 
 function product(name: string): MedicinalProduct {

@@ -2,12 +2,15 @@ import { remindersOfSchedule, todayBounds } from '@ql/domain/medication';
 import { RealmMedicationSchedule } from '@ql/persistence/medication';
 import { medicationActions, userMedicationSelector } from '@ql/state/medication';
 import { notificationActions } from '@ql/state/notifications';
-import { commonActions, type AssignmentWithNews } from '@ql/state/products';
+import {
+  type AssignmentWithNews,
+  assignedProductsAndOptionsUpdatedActionTypes,
+} from '@ql/state/products';
 import { authenticationActions } from '@ql/state/sign-in';
-import { call, delay, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
+import { call, delay, put, select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { answer, answerPreparation } from '../workflows';
+import { answer, answerPreparation, putAfter } from '../workflows';
 import { loadDictionary } from './dictionary';
 import { answerForDoses } from './doses';
 import { answerLoads, loadUserMedication, schedulesOf } from './loads';
@@ -44,16 +47,14 @@ export function createMedicationSaga(dependencies: SagaDependencies) {
       yield* answerForDoses(dependencies);
       yield* answerForSchedules(dependencies);
 
-      yield* takeEvery(
+      yield* putAfter(
         [
           medicationActions.createSchedule.success,
           medicationActions.finishSchedule.success,
           medicationActions.recordTakenAdministration.success,
           medicationActions.recordMissedAdministration.success,
         ],
-        function* () {
-          yield* put(notificationActions.refresh.request());
-        },
+        () => notificationActions.refresh.request(),
       );
       yield* answerPreparation('MedicationSaga', remindersAmong, function* (ids) {
         const known = schedulesOf(yield* select(userMedicationSelector)).flatMap(
@@ -68,17 +69,11 @@ export function createMedicationSaga(dependencies: SagaDependencies) {
         );
       });
 
-      yield* takeLatest(authenticationActions.logout.success, function* () {
-        yield* put(medicationActions.reset());
-      });
-      yield* takeLatest(
-        [
-          commonActions.loadAssignedProductsAndOptions.success,
-          commonActions.assignedProductsAndOptionsUpdated.success,
-        ],
-        function* ({ payload }: { readonly payload: AssignmentWithNews }) {
-          yield* put(medicationActions.availabilityChanged(payload.options.medication));
-        },
+      yield* putAfter(authenticationActions.logout.success, () => medicationActions.reset());
+      yield* putAfter(
+        assignedProductsAndOptionsUpdatedActionTypes,
+        ({ options }: AssignmentWithNews) =>
+          medicationActions.availabilityChanged(options.medication),
       );
       yield* put(medicationActions.loadMedicationData.request());
     },

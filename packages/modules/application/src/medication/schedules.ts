@@ -11,11 +11,11 @@ import type { Database } from '@ql/persistence/database';
 import { RealmMedicationSchedule } from '@ql/persistence/medication';
 import { random } from '@ql/platform/random';
 import { medicationActions } from '@ql/state/medication';
-import { call, put, takeEvery } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
 
 import { removeNotificationSchedule } from '../notifications/remove-schedule';
 import type { SagaDependencies } from '../start-up';
-import { answer } from '../workflows';
+import { answer, putAfter } from '../workflows';
 import { loadUserMedication } from './loads';
 import { saveUserMedicationName, storedProduct } from './stored-medication';
 
@@ -95,7 +95,7 @@ export function* answerForSchedules(dependencies: SagaDependencies) {
   yield* answer(finishSchedule, 'every', function* ({ medicationScheduleId, ends }) {
     return endSchedule(realm, clock, medicationScheduleId, ends);
   });
-  yield* takeEvery([createSchedule.success, finishSchedule.success], function* () {
-    yield* put(medicationActions.loadPendingAdministrations.request(todayBounds(clock)));
-  });
+  yield* putAfter([createSchedule.success, finishSchedule.success], () =>
+    medicationActions.loadPendingAdministrations.request(todayBounds(clock)),
+  );
 }

@@ -7,7 +7,6 @@ import { UndefinedUserError } from '@ql/domain/sign-in';
 import { RealmDraftMessageToClinic, RealmMessage } from '@ql/persistence/messages';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { readSingleRow } from '@ql/persistence/records';
-import type { PayloadAction } from '@ql/state/kit';
 import { messageActions } from '@ql/state/messages';
 import {
   assignedProductsAndOptionsUpdatedActionTypes,
@@ -15,11 +14,11 @@ import {
 } from '@ql/state/products';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
 import { userSelector } from '@ql/state/user';
-import { call, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { selectReadySession } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { answer } from '../workflows';
+import { answer, putAfter } from '../workflows';
 import { messageAnalyticsEventActions } from './analytics';
 import { keepDraft } from './drafts';
 import { followFilesOfMessages } from './file-events';
@@ -96,29 +95,20 @@ export function createMessageSaga(dependencies: SagaDependencies) {
       yield* keepDraft(dependencies);
       yield* followFilesOfMessages();
 
-      yield* takeEvery(messageActions.sendMessageNoticeRejected, function* () {
-        yield* put(messageAnalyticsEventActions.messageNoticeRejected());
-      });
-      yield* takeEvery(messageActions.composeMessageStarted, function* ({ payload }) {
-        yield* put(messageAnalyticsEventActions.composeMessageStarted(payload));
-      });
-      yield* takeEvery(messageActions.composeMessageAbandoned, function* () {
-        yield* put(messageAnalyticsEventActions.composeMessageAbandoned());
-      });
+      const events = messageAnalyticsEventActions;
+      yield* putAfter(messageActions.sendMessageNoticeRejected, events.messageNoticeRejected);
+      yield* putAfter(messageActions.composeMessageStarted, events.composeMessageStarted);
+      yield* putAfter(messageActions.composeMessageAbandoned, events.composeMessageAbandoned);
 
-      yield* takeLatest(
+      yield* putAfter(
         assignedProductsAndOptionsUpdatedActionTypes,
-        function* ({ payload }: PayloadAction<AssignmentWithNews>) {
-          yield* put(messageActions.availabilityChanged(payload.options.messaging));
-        },
+        ({ options }: AssignmentWithNews) => messageActions.availabilityChanged(options.messaging),
       );
-      yield* takeLatest(loginSuccessActionTypes, function* () {
-        yield* put(messageActions.loadMessages.request());
-        yield* put(messageActions.refresh.request());
-      });
-      yield* takeLatest(authenticationActions.logout.success, function* () {
-        yield* put(messageActions.reset());
-      });
+      yield* putAfter(loginSuccessActionTypes, () => [
+        messageActions.loadMessages.request(),
+        messageActions.refresh.request(),
+      ]);
+      yield* putAfter(authenticationActions.logout.success, () => messageActions.reset());
     },
   };
 }

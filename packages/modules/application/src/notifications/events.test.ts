@@ -1,5 +1,5 @@
 import { startClinic, type Clinic } from '@ql/clinic';
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate, LocalTime, Period } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import {
@@ -70,7 +70,7 @@ afterEach(() => {
 
 /** Daily from tomorrow on; gives the id of its reminder. */
 async function remindOfLars(): Promise<string> {
-  const clock = getGlobalContainer().get(COMMON_TYPES.Clock);
+  const clock = boundClock();
   const tomorrow = LocalDate.now(clock).plusDays(1);
   const schedule = new AssessmentSchedule(
     larsAssessmentType.key,

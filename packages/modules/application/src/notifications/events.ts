@@ -1,4 +1,4 @@
-import { COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { CORE_TYPES, getGlobalContainer, boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import { reportThrown } from '@ql/core/reporting';
 import { waitUntilRealmIsCreated } from '@ql/persistence/database';
@@ -16,7 +16,6 @@ import { PLAIN_PRESS, type Tap } from './taps';
 
 const SAME_TAP_WITHIN_MS = 60_000;
 
-const clock = () => getGlobalContainer().get(COMMON_TYPES.Clock);
 const store = () => getGlobalContainer().get(CORE_TYPES.ReduxStore);
 
 const isSnooze = ({ pressAction }: NotificationEvent) =>
@@ -27,7 +26,7 @@ const lastTaps = new Map<string, number>();
 /** Android tells the tap that starts the application twice: as an event, and as what started it. */
 function isToldAgain({ notification, pressAction }: NotificationEvent): boolean {
   const tap = `${notification.id} ${pressAction?.id ?? PLAIN_PRESS}`;
-  const now = clock().millis();
+  const now = boundClock().millis();
   const before = lastTaps.get(tap);
   lastTaps.set(tap, now);
   return before !== undefined && now - before < SAME_TAP_WITHIN_MS;
@@ -49,7 +48,7 @@ async function handlePress(event: NotificationEvent) {
 }
 
 async function handleDelivery({ notification }: NotificationEvent, isInFront: boolean) {
-  const whenReceived = LocalDateTime.now(clock());
+  const whenReceived = LocalDateTime.now(boundClock());
   await waitUntilRealmIsCreated();
   await warnIfNotificationDeliveredAtWrongTime(notification, whenReceived);
   if (isInFront) {

@@ -1,5 +1,5 @@
 import { startClinic, type Clinic } from '@ql/clinic';
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate, LocalDateTime, LocalTime, Period } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import {
@@ -48,7 +48,7 @@ beforeEach(async () => {
 });
 
 function schedule({ realm }: TestPhone, type: string) {
-  const clock = getGlobalContainer().get(COMMON_TYPES.Clock);
+  const clock = boundClock();
   const tomorrow = LocalDate.now(clock).plusDays(1);
   const made = new AssessmentSchedule(type, Period.ofWeeks(1), tomorrow, LocalTime.of(9), type);
   made.enableNotifications(clock);
@@ -71,7 +71,7 @@ const notice = {
 } as const;
 
 const inSeconds = (seconds: number) =>
-  LocalDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock)).plusSeconds(seconds).toString();
+  LocalDateTime.now(boundClock()).plusSeconds(seconds).toString();
 
 const reminded = () =>
   [...notifications.waiting.values()].map(({ notification }) => notification.title).sort();

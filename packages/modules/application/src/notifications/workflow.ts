@@ -5,11 +5,11 @@ import type { PayloadAction } from '@ql/state/kit';
 import { linkingActions } from '@ql/state/links';
 import { notificationActions } from '@ql/state/notifications';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { call, put, takeEvery, takeLatest } from 'typed-redux-saga';
+import { call, put, takeEvery } from 'typed-redux-saga';
 
 import { removeUtmParametersFromUrl } from '../links';
 import type { SagaDependencies } from '../start-up';
-import { answer, takeEverySequentially } from '../workflows';
+import { answer, takeEverySequentially, putAfter } from '../workflows';
 import { handleNotificationCustomAction } from './custom-actions';
 import { createPreparation } from './preparation';
 import { followPushIdentity } from './push-identity';
@@ -82,12 +82,8 @@ export function createNotificationSaga(dependencies: SagaDependencies) {
           reportThrown(error);
         }
       });
-      yield* takeLatest(loginSuccessActionTypes, function* () {
-        yield* put(refresh.request());
-      });
-      yield* takeLatest(authenticationActions.logout.success, function* () {
-        yield* put(reset());
-      });
+      yield* putAfter(loginSuccessActionTypes, () => refresh.request());
+      yield* putAfter(authenticationActions.logout.success, () => reset());
       yield* followTroubleshooting(dependencies, reminders.areThereAny);
       yield* followPushIdentity(dependencies);
     },

@@ -8,7 +8,7 @@ import { call, put, race, select, take, takeEvery } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { readableText } from '../support/readable-text';
-import { answer, answerPreparation } from '../workflows';
+import { answer, answerPreparation, putAfter } from '../workflows';
 import { followCompletedHousekeeping } from './housekeeping';
 import { createQueue } from './queue';
 
@@ -55,9 +55,7 @@ export function createSynchronisationSaga(dependencies: SagaDependencies) {
         });
       });
       yield* followCompletedHousekeeping();
-      yield* takeEvery(logout.success, function* () {
-        yield* put(reset());
-      });
+      yield* putAfter(logout.success, () => reset());
       yield* put(loadSyncItemStatus.request());
       while (true) {
         yield* take(loginSuccessActionTypes);

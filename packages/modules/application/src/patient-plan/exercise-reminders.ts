@@ -1,5 +1,6 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { IllegalStateError } from '@ql/core/errors';
+import { withCapital } from '@ql/core/formatting';
 import { createNotificationSchedule } from '@ql/domain/notifications';
 import {
   followBasicExercisePlanTaskType,
@@ -18,7 +19,7 @@ export const followBasicExercisePlanTaskNotificationFactory: PatientTaskNotifica
   taskType: followBasicExercisePlanTaskType,
   createNotificationSchedule: ({ id }, start, when, frequency) =>
     createNotificationSchedule({
-      clock: getGlobalContainer().get(COMMON_TYPES.Clock),
+      clock: boundClock(),
       id: random.uuid(),
       type: 'BasicExercise',
       frequency,
@@ -31,8 +32,6 @@ export const followBasicExercisePlanTaskNotificationFactory: PatientTaskNotifica
       },
     }),
 };
-
-const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 export const exerciseReminders = scheduleFactory({
   type: 'BasicExercise',
@@ -49,7 +48,7 @@ export const exerciseReminders = scheduleFactory({
       );
     }
     return {
-      title: `Exercises - ${capitalised(task.displayName)}`,
+      title: `Exercises - ${withCapital(task.displayName)}`,
       body: "It's time to do your exercises",
       buttons: snoozeOnlyNotificationCustomActionsGroup,
     };

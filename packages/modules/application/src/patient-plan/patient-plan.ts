@@ -11,7 +11,7 @@ import { call, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 import { removeUtmParametersFromUrl } from '../links/addresses';
 import { isOneSignalNotification } from '../notifications/taps';
 import type { SagaDependencies } from '../start-up';
-import { answer } from '../workflows';
+import { answer, putAfter } from '../workflows';
 import { mergePatientPlan } from './merge';
 import { removeSchedulesOfOtherTasks } from './task-schedules';
 
@@ -65,9 +65,7 @@ export function createPatientPlanSaga({ realm, clock, apiClients }: SagaDependen
         if (!address.endsWith('://patient-plan/view')) return;
         yield* put(patientPlanActions.getFromPlatform.request());
       });
-      yield* takeLatest(authenticationActions.logout.success, function* () {
-        yield* put(patientPlanActions.reset());
-      });
+      yield* putAfter(authenticationActions.logout.success, () => patientPlanActions.reset());
     },
   };
 }

@@ -10,10 +10,10 @@ import {
 import { notificationActions } from '@ql/state/notifications';
 import { patientTaskNotificationSchedulesSelector, tasksActions } from '@ql/state/patient-plan';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { put, select, takeLatest } from 'typed-redux-saga';
+import { select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { answer, answerPreparation, ask } from '../workflows';
+import { answer, answerPreparation, ask, putAfter } from '../workflows';
 import { createTaskSchedules, removeSchedulesOfTask } from './task-schedules';
 
 export class CompletedGeneralPatientTaskAlreadyExistsError extends BaseExtendableError {
@@ -67,9 +67,9 @@ export function createTasksSaga({ realm, clock }: SagaDependencies) {
           return { patientTask, schedules };
         },
       );
-      yield* takeLatest(tasksActions.setPatientTaskNotificationSchedules.success, function* () {
-        yield* put(notificationActions.refresh.request());
-      });
+      yield* putAfter(tasksActions.setPatientTaskNotificationSchedules.success, () =>
+        notificationActions.refresh.request(),
+      );
 
       yield* answerPreparation(
         'TasksSaga',
@@ -88,13 +88,11 @@ export function createTasksSaga({ realm, clock }: SagaDependencies) {
         },
       );
 
-      yield* takeLatest(loginSuccessActionTypes, function* () {
-        yield* put(tasksActions.loadCompletedGeneralPatientTasks.request());
-        yield* put(tasksActions.loadPatientTaskNotificationSchedules.request());
-      });
-      yield* takeLatest(authenticationActions.logout.success, function* () {
-        yield* put(tasksActions.reset());
-      });
+      yield* putAfter(loginSuccessActionTypes, () => [
+        tasksActions.loadCompletedGeneralPatientTasks.request(),
+        tasksActions.loadPatientTaskNotificationSchedules.request(),
+      ]);
+      yield* putAfter(authenticationActions.logout.success, () => tasksActions.reset());
     },
   };
 }

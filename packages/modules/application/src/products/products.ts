@@ -11,11 +11,11 @@ import { analyticsActions } from '@ql/state/analytics';
 import { notificationActions } from '@ql/state/notifications';
 import { commonActions, type Assignment } from '@ql/state/products';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { put, takeLatest } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 
 import { answerPdfRequests } from '../printing';
 import type { SagaDependencies } from '../start-up';
-import { answer } from '../workflows';
+import { answer, putAfter } from '../workflows';
 
 /** Only databases of earlier versions still hold this notification. */
 export const newProductsNotificationScheduleId = 'NEW_PRODUCTS';
@@ -114,12 +114,8 @@ export function createCommonSaga(dependencies: SagaDependencies) {
 
       yield* answerPdfRequests(dependencies);
 
-      yield* takeLatest(loginSuccessActionTypes, function* () {
-        yield* put(commonActions.loadKeyValueItems.request());
-      });
-      yield* takeLatest(authenticationActions.logout.success, function* () {
-        yield* put(commonActions.reset());
-      });
+      yield* putAfter(loginSuccessActionTypes, () => commonActions.loadKeyValueItems.request());
+      yield* putAfter(authenticationActions.logout.success, () => commonActions.reset());
     },
   };
 }

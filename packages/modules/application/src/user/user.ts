@@ -10,7 +10,7 @@ import { put, takeEvery } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { createAnalyticsUserType } from '../support';
-import { answer } from '../workflows';
+import { answer, putAfter } from '../workflows';
 
 interface Notice {
   readonly acknowledge: AsyncAction<LocalDateTime, LocalDateTime>;
@@ -98,9 +98,9 @@ export function createUserSaga({ realm }: SagaDependencies) {
         });
         if (isRequired) {
           // Even when it could not be stored: the notice comes again at the next login.
-          yield* takeEvery([acknowledge.success, acknowledge.failure], function* () {
-            yield* put(appInfoActions.safeToUse(true));
-          });
+          yield* putAfter([acknowledge.success, acknowledge.failure], () =>
+            appInfoActions.safeToUse(true),
+          );
         }
       }
     },

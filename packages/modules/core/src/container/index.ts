@@ -1,2 +1,3 @@
+export * from './clock';
 export * from './container';
 export * from './identifiers';

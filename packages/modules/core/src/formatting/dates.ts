@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '../container';
+import { boundClock } from '../container';
 import {
   ChronoUnit,
   DateTimeFormatter,
@@ -37,8 +37,6 @@ function formatterOf(pattern: string): DateTimeFormatter {
   formatters.set(pattern, formatter);
   return formatter;
 }
-
-const boundClock = () => getGlobalContainer().get(COMMON_TYPES.Clock);
 
 function millisecondsFromNow(value: LocalDate | LocalDateTime | ZonedDateTime): number {
   const clock = boundClock();

@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
 import { random } from '@ql/platform/random';
@@ -25,7 +25,7 @@ export abstract class Assessment {
   protected abstract completed(id: string, whenCompleted: ZonedDateTime): CompletedAssessment;
 
   complete(
-    whenCompleted = ZonedDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock)),
+    whenCompleted = ZonedDateTime.now(boundClock()),
     id = random.uuid(),
   ): CompletedAssessment {
     if (!this.questionResponsesValidator.isValid(this.responses)) {

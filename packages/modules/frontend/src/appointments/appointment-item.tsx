@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import { formatDate, formatTemporalAmount, formatTime } from '@ql/core/formatting';
 import type { AppointmentAttachment, AppointmentType } from '@ql/domain/messages';
@@ -63,7 +63,7 @@ interface AppointmentItemInputs {
 export function AppointmentItem({ appointment, summary = false }: AppointmentItemInputs) {
   const { black } = useTheme().primitives.colors;
   const { name, when, duration, location, appointmentType } = appointment;
-  const now = LocalDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+  const now = LocalDateTime.now(boundClock());
   const Location = summary ? Line : DetectedLine;
   return (
     <View style={{ flex: 1 }}>

@@ -1,3 +1,4 @@
+import { boundClock } from '@ql/core/container';
 import { LocalDate, LocalDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { formatTime } from '@ql/core/formatting';
@@ -6,7 +7,7 @@ import {
   type AssessmentSchedule,
   type AssessmentType,
 } from '@ql/domain/assessments';
-import { alert } from '@ql/platform/dialogs';
+import { isConfirmed } from '@ql/platform/dialogs';
 import { assessmentActions, assessmentsSelector } from '@ql/state/assessments';
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -14,7 +15,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { IconReminders } from '../drawings';
 import { vesk } from '../navigation';
-import { boundClock, longDate, MomentSelect } from '../questions';
+import { longDate, MomentSelect } from '../questions';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
 import {
@@ -46,17 +47,12 @@ function startLabel(start: LocalDateTime): string {
   return `starting ${day} at ${formatTime(start, DeprecatedDateFormat.TwentyFourHourTime)}`;
 }
 
-async function isSureToStop(): Promise<boolean> {
-  const pressed = await alert(
+const isSureToStop = () =>
+  isConfirmed(
     'Are you sure you want to stop this schedule?',
     'Please ensure that your clinic does not require you to complete this questionnaire regularly before proceeding.',
-    [
-      { title: 'Cancel', style: 'cancel' },
-      { title: 'Stop schedule', style: 'destructive' },
-    ],
+    { title: 'Stop schedule', style: 'destructive' },
   );
-  return pressed?.title === 'Stop schedule';
-}
 
 const Page = styled(View, { flexGrow: 1 }, (_, { layout, primitives: { spacing } }) => ({
   gap: spacing.large,

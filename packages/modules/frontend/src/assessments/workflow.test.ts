@@ -1,6 +1,6 @@
 import { answerQuestionnaire, openTestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
-import { COMMON_TYPES, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { FRONTEND_TYPES, getGlobalContainer, boundClock } from '@ql/core/container';
 import { LocalDate, LocalTime, Period } from '@ql/core/dates';
 import { createEnum } from '@ql/core/enumerations';
 import { throwIfUndefined } from '@ql/core/errors';
@@ -93,7 +93,7 @@ test('a scheduled questionnaire invites on its day, and its results make a chart
   const { phone, cards } = await openPhone('schedules', 'selfmanaged@example.org', [type]);
   const titles = () => cards().map(({ title }) => title);
   const schedule = (daysAgo: number) => {
-    const today = LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+    const today = LocalDate.now(boundClock());
     const start = today.minusDays(daysAgo);
     const made = new ScheduleOfType(start, LocalTime.of(9, 30));
     phone.dispatch(assessmentActions.schedule.request(made));

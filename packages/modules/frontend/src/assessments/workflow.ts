@@ -1,5 +1,6 @@
 import { StartMultipleAssessmentsError } from '@ql/application/assessments';
 import type { SagaDependencies } from '@ql/application/start-up';
+import { putAfter } from '@ql/application/workflows';
 import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import {
@@ -106,13 +107,13 @@ export function createAssessmentsFrontendSaga({ realm, clock }: SagaDependencies
 
       yield* takeLatest(loadNext.success, ({ payload }) => inviteToDue(payload));
       yield* takeEvery(schedule.success, ({ payload }) => inviteToDue([payload]));
-      yield* takeEvery(removeSchedule.success, function* ({ payload: type }) {
-        yield* put(removeCards([assessmentDueTodayCardIdentifier(type)]));
-      });
-      yield* takeEvery(finish.success, function* ({ payload }) {
-        const type = assessmentTypeFromCompletedAssessment(payload.completedAssessment);
+      yield* putAfter(removeSchedule.success, (type) =>
+        removeCards([assessmentDueTodayCardIdentifier(type)]),
+      );
+      yield* putAfter(finish.success, ({ completedAssessment }) => {
+        const type = assessmentTypeFromCompletedAssessment(completedAssessment);
         const once = type.shouldBeCompletedAtLeastOnce ? [onceCardIdentifier(type)] : [];
-        yield* put(removeCards([assessmentDueTodayCardIdentifier(type), ...once]));
+        return removeCards([assessmentDueTodayCardIdentifier(type), ...once]);
       });
 
       yield* takeLatest(

@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
 import type { ChartPoint, ChartSeriesAreaGradient, ChartYAxis, ChartZone } from '@ql/domain/charts';
 import { device } from '@ql/platform/device';
@@ -20,8 +20,6 @@ export interface TimeSpan {
   readonly min: number;
   readonly max: number;
 }
-
-const boundClock = () => getGlobalContainer().get(COMMON_TYPES.Clock);
 
 /** The last three months and the coming week. */
 export function createDefaultXAxisRange(): TimeSpan {

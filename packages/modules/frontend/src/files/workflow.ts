@@ -1,20 +1,19 @@
 import { FileOpenError, type SharedFile } from '@ql/domain/files';
-import { alert } from '@ql/platform/dialogs';
+import { alert, isConfirmed } from '@ql/platform/dialogs';
 import { fileViewer } from '@ql/platform/file-viewer';
 import { files } from '@ql/platform/files';
 import { filesActions } from '@ql/state/files';
 import type { PayloadAction } from '@ql/state/kit';
 import { call, put, takeLatest } from 'typed-redux-saga';
 
-const yes = { title: 'Yes' };
-
 async function offerStore(file: SharedFile): Promise<void> {
-  const pressed = await alert(
+  const isWanted = await isConfirmed(
     'Unsupported file type',
     "You don't currently have any app installed which can open this file. Do you want to search the Google Play store for an app which can open it?",
-    [{ title: 'No', style: 'cancel' }, yes],
+    { title: 'Yes' },
+    'No',
   );
-  if (pressed === yes) await fileViewer.searchStore(file);
+  if (isWanted) await fileViewer.searchStore(file);
 }
 
 /** Shows files outside the application, and says why when one can't be shown. */

@@ -1,5 +1,5 @@
 import { DateTimePicker } from '@ql/platform/date-time-picker';
-import { alert } from '@ql/platform/dialogs';
+import { isConfirmed } from '@ql/platform/dialogs';
 import { useState } from 'react';
 import { Modal } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -10,11 +10,13 @@ import { Example } from './section';
 function Note() {
   const [isOpen, setOpen] = useState(false);
   const close = async () => {
-    const answer = await alert('Leave without saving?', 'What you have written will be lost.', [
-      { title: 'Stay', style: 'cancel' },
+    const isLeaving = await isConfirmed(
+      'Leave without saving?',
+      'What you have written will be lost.',
       { title: 'Leave', style: 'destructive' },
-    ]);
-    if (answer?.title === 'Leave') setOpen(false);
+      'Stay',
+    );
+    if (isLeaving) setOpen(false);
   };
   return (
     <Example name="alert, over a Modal">

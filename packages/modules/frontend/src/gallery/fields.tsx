@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import { useState } from 'react';
@@ -46,7 +46,7 @@ function TextFields() {
 }
 
 function Days() {
-  const today = LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+  const today = LocalDate.now(boundClock());
   const [day, setDay] = useState(today);
   return (
     <Example name="DayPicker">

@@ -1,3 +1,4 @@
+import { boundClock } from '@ql/core/container';
 import { Duration, LocalDate, LocalDateTime, Period } from '@ql/core/dates';
 import { MassUnit } from '@ql/domain/measurements';
 import {
@@ -27,7 +28,6 @@ import { IconHelp, IconMedicinalFormInjections, IconTime } from '../drawings';
 import {
   BooleanQuestionResponseCheckboxFrontendConfig,
   BooleanQuestionResponseSwitchFrontendConfig,
-  boundClock,
   DefaultCompletableInlineQuestionsView,
   DefaultQuestionFlowView,
   MultipleChoiceQuestionResponseFrontendConfig,

@@ -1,7 +1,8 @@
+import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import type { Goal } from '@ql/domain/goals';
-import { alert } from '@ql/platform/dialogs';
+import { alert, isConfirmed } from '@ql/platform/dialogs';
 import { random } from '@ql/platform/random';
 import { goalsActions, goalsSelector } from '@ql/state/goals';
 import type { RootState } from '@ql/state/store';
@@ -11,7 +12,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { vesk, type Routes } from '../navigation';
-import { boundClock, ThemedCheckbox } from '../questions';
+import { ThemedCheckbox } from '../questions';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
 import {
@@ -100,13 +101,9 @@ export function AddAmendGoalScreen({ goal, suggestion, save, goBack }: AddAmendG
       return;
     }
     if (!name || checked.some(({ title }) => !title)) return;
-    const confirm = `Confirm ${mode} goal`;
-    const pressed = await alert(
-      confirm,
-      `Are you sure you want to ${mode} the goal: '${name}'?\n\nRemember that goals are not shared with your clinic.`,
-      [{ title: 'Cancel', style: 'cancel' }, { title: confirm }],
-    );
-    if (pressed?.title !== confirm) return;
+    const title = `Confirm ${mode} goal`;
+    const question = `Are you sure you want to ${mode} the goal: '${name}'?\n\nRemember that goals are not shared with your clinic.`;
+    if (!(await isConfirmed(title, question, { title }))) return;
     const whenCreated = ZonedDateTime.now(boundClock());
     save({
       id: random.uuid(),

@@ -1,7 +1,6 @@
+import { boundClock } from '@ql/core/container';
 import { LocalDate, type ZonedDateTime } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
-
-import { boundClock } from '../questions';
 
 /** For the middle of a sentence. */
 export function describeDay(when: ZonedDateTime): string {

@@ -1,5 +1,5 @@
 import type { Goal } from '@ql/domain/goals';
-import { alert } from '@ql/platform/dialogs';
+import { isConfirmed } from '@ql/platform/dialogs';
 import { StyleSheet, View } from 'react-native';
 
 import { getNavigationContainerRef, vesk } from '../navigation';
@@ -34,17 +34,12 @@ const TaskRow = styled(
   }),
 );
 
-async function mayDelete(): Promise<boolean> {
-  const pressed = await alert(
+const mayDelete = () =>
+  isConfirmed(
     'Delete goal',
     'If you delete this goal you will no longer be able to view or record progress against it.\n\nAre you sure you want to delete this goal?',
-    [
-      { title: 'Cancel', style: 'cancel' },
-      { title: 'Delete goal', style: 'destructive' },
-    ],
+    { title: 'Delete goal', style: 'destructive' },
   );
-  return pressed?.title === 'Delete goal';
-}
 
 interface TasksInputs {
   readonly goal: Goal;

@@ -1,6 +1,7 @@
 import { createGoalReminderNotificationSchedule } from '@ql/application/goals';
-import { DayOfWeek, LocalDate, Period, type LocalTime } from '@ql/core/dates';
-import { formatTime } from '@ql/core/formatting';
+import { boundClock } from '@ql/core/container';
+import { DayOfWeek, LocalDate, Period, type LocalTime, mondayOf } from '@ql/core/dates';
+import { formatTime, withCapital } from '@ql/core/formatting';
 import type { NotificationSchedule } from '@ql/domain/notifications';
 import { alert } from '@ql/platform/dialogs';
 import { Picker } from '@ql/platform/picker';
@@ -10,7 +11,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { vesk } from '../navigation';
-import { boundClock, MomentSelect } from '../questions';
+import { MomentSelect } from '../questions';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
 import {
@@ -22,7 +23,6 @@ import {
   SelectButton,
   SelectButtonTextWithArrow,
 } from '../widgets';
-import { mondayOf } from './weeks';
 
 export const GoalScheduleRemindersScreenDefaultTitle = 'Goal reminders';
 
@@ -34,10 +34,7 @@ const types: readonly { readonly label: string; readonly value: ReminderType }[]
   { label: 'Remind me about goals weekly', value: 'weekly' },
 ];
 
-const nameOf = (day: DayOfWeek) => {
-  const name = day.toString();
-  return `on ${name.charAt(0)}${name.slice(1).toLowerCase()}`;
-};
+const nameOf = (day: DayOfWeek) => `on ${withCapital(day.toString().toLowerCase())}`;
 
 const days = DayOfWeek.values().map((value) => ({ label: nameOf(value), value }));
 

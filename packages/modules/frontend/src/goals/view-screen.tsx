@@ -1,7 +1,8 @@
-import { LocalDate, ZonedDateTime } from '@ql/core/dates';
+import { boundClock } from '@ql/core/container';
+import { LocalDate, ZonedDateTime, mondayOf } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import type { Goal, GoalCompletedTask, GoalTask } from '@ql/domain/goals';
-import { alert } from '@ql/platform/dialogs';
+import { isConfirmed } from '@ql/platform/dialogs';
 import { Picker } from '@ql/platform/picker';
 import { random } from '@ql/platform/random';
 import { goalsActions, goalsSelector, goalsStateSelector } from '@ql/state/goals';
@@ -14,7 +15,6 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { IconArrowBulletNext, IconArrowBulletPrevious, IconEdit } from '../drawings';
 import { vesk } from '../navigation';
-import { boundClock } from '../questions';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled, useTheme } from '../theme';
 import {
@@ -31,14 +31,7 @@ import {
 } from '../widgets';
 import { describeDay } from './goal-dates';
 import { TaskWeek } from './task-week';
-import {
-  daysOfWeek,
-  mondayOf,
-  weeksSince,
-  type DailyTaskState,
-  type TaskDay,
-  type Week,
-} from './weeks';
+import { daysOfWeek, weeksSince, type DailyTaskState, type TaskDay, type Week } from './weeks';
 
 export const createGoalViewScreenDefaultScreenOptions = ({
   navigation,
@@ -195,8 +188,7 @@ export function GoalViewScreen({
   const { title, message, Button } = goal.whenCompleted ? marks.incomplete : marks.complete;
   const mark = async () => {
     const marked = toggled(goal);
-    const pressed = await alert(title, message, [{ title: 'Cancel', style: 'cancel' }, { title }]);
-    if (pressed?.title !== title) return;
+    if (!(await isConfirmed(title, message, { title }))) return;
     updateGoal(marked);
     goBack();
   };

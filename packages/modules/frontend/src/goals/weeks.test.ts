@@ -1,7 +1,7 @@
-import { LocalDate, ZonedDateTime } from '@ql/core/dates';
+import { LocalDate, ZonedDateTime, mondayOf } from '@ql/core/dates';
 import { expect, test } from 'vitest';
 
-import { daysOfWeek, mondayOf, weeksSince } from './weeks';
+import { daysOfWeek, weeksSince } from './weeks';
 
 const date = (text: string) => LocalDate.parse(text);
 

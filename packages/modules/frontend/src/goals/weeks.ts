@@ -1,11 +1,8 @@
-import { ChronoUnit, DayOfWeek, TemporalAdjusters, type LocalDate } from '@ql/core/dates';
+import { ChronoUnit, DayOfWeek, type LocalDate, mondayOf } from '@ql/core/dates';
 import { formatDate } from '@ql/core/formatting';
 import type { GoalCompletedTask } from '@ql/domain/goals';
 
 import { DeprecatedDateFormat } from '../widgets/date-formats';
-
-export const mondayOf = (day: LocalDate) =>
-  day.with(TemporalAdjusters.previousOrSame(DayOfWeek.MONDAY));
 
 /** "Jan 26 to Feb 1", and the year where it isn't the present one. */
 function weekLabel(monday: LocalDate, today: LocalDate): string {

@@ -1,3 +1,4 @@
+import { boundClock } from '@ql/core/container';
 import { ChronoUnit, ZonedDateTime } from '@ql/core/dates';
 import { IllegalArgumentError } from '@ql/core/errors';
 import {
@@ -7,7 +8,7 @@ import {
   type Administration,
   type MedicationSchedule,
 } from '@ql/domain/medication';
-import { alert } from '@ql/platform/dialogs';
+import { alert, isConfirmed } from '@ql/platform/dialogs';
 import { medicationActions, userMedicationSelector } from '@ql/state/medication';
 import type { RootState } from '@ql/state/store';
 import { useEffect, useEffectEvent, useState } from 'react';
@@ -25,7 +26,6 @@ import {
   defaultLayoutAnimation,
   ScrollViewWithFade,
 } from '../widgets';
-import { boundClock } from './events';
 import {
   adhocConfirmation,
   createAdhocDose,
@@ -59,14 +59,6 @@ const texts = {
     submit: 'Amend medication schedule',
   },
 };
-
-async function isConfirmed(title: string, message: string, agree: string): Promise<boolean> {
-  const pressed = await alert(title, message, [
-    { title: 'Cancel', style: 'cancel' },
-    { title: agree },
-  ]);
-  return pressed?.title === agree;
-}
 
 const Page = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
   gap: spacing.default,
@@ -104,7 +96,9 @@ export function MedicationAddEditAdministrationScreen({
 
   useEffect(() => navigation.setOptions({ title }), [navigation, title]);
   useHeldRemoval(isStarted && !isDone, () =>
-    isConfirmed('Confirm', `Are you sure you want to stop ${doing} this medication?`, 'Ok'),
+    isConfirmed('Confirm', `Are you sure you want to stop ${doing} this medication?`, {
+      title: 'Ok',
+    }),
   );
   // Only once the guard is off may the screen go.
   const leave = useEffectEvent(onDone);
@@ -124,7 +118,7 @@ export function MedicationAddEditAdministrationScreen({
     const clock = boundClock();
     const dose = createAdhocDose(medication, form, clock);
     const text = adhocConfirmation(medication, form, clock);
-    if (!(await isConfirmed('Confirm Medication', text, 'Confirm'))) return;
+    if (!(await isConfirmed('Confirm Medication', text, { title: 'Confirm' }))) return;
     recordDose(dose);
     setDone(true);
   }
@@ -138,7 +132,7 @@ export function MedicationAddEditAdministrationScreen({
         ? 'Confirm Scheduled Medication Amendment'
         : 'Confirm Scheduled Medication';
     const text = scheduleConfirmation(name, schedule, clock);
-    if (!(await isConfirmed(question, text, 'Confirm'))) return;
+    if (!(await isConfirmed(question, text, { title: 'Confirm' }))) return;
     startSchedule(schedule, now);
     setDone(true);
   }

@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import {
   canRecordTakenOrMissedAdministration,
   isPendingAdministration,
@@ -40,8 +40,7 @@ export function useDoseAnswers(): DoseAnswers {
 }
 
 export const isTimeToAnswer = (event: AdministrationEvent): event is PendingAdministration =>
-  isPendingAdministration(event) &&
-  canRecordTakenOrMissedAdministration(event, getGlobalContainer().get(COMMON_TYPES.Clock));
+  isPendingAdministration(event) && canRecordTakenOrMissedAdministration(event, boundClock());
 
 interface DoseButtonsInputs extends DoseAnswers {
   readonly dose: PendingAdministration;

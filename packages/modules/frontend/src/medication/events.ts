@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate, ZonedDateTime } from '@ql/core/dates';
 import { formatDate } from '@ql/core/formatting';
 import {
@@ -13,8 +13,6 @@ import {
   userMedicationSelector,
 } from '@ql/state/medication';
 import { createSelector } from 'reselect';
-
-export const boundClock = () => getGlobalContainer().get(COMMON_TYPES.Clock);
 
 export const keyOfAdministration = (event: AdministrationEvent): string =>
   isPendingAdministration(event) ? `${event.schedule.id}::${event.date.toString()}` : event.id;

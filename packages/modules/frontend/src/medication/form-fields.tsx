@@ -1,3 +1,4 @@
+import { boundClock } from '@ql/core/container';
 import { ChronoUnit, LocalDateTime } from '@ql/core/dates';
 import { formatTime } from '@ql/core/formatting';
 import { Picker } from '@ql/platform/picker';
@@ -19,7 +20,6 @@ import {
   ThemedPressable,
   WhiteNavButton,
 } from '../widgets';
-import { boundClock } from './events';
 import {
   adhocBounds,
   adhocLabel,

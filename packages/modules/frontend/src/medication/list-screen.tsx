@@ -1,3 +1,4 @@
+import { boundClock } from '@ql/core/container';
 import { todayBounds, type AdministrationEvent, type UserMedication } from '@ql/domain/medication';
 import { medicationActions, userMedicationSelector } from '@ql/state/medication';
 import { useEffect } from 'react';
@@ -14,7 +15,7 @@ import {
   ScrollViewWithFade,
 } from '../widgets';
 import { useDoseAnswers, type DoseAnswers } from './administration-item';
-import { boundClock, getAllTodaysAdministrationEvents, getCurrentUserMedication } from './events';
+import { getAllTodaysAdministrationEvents, getCurrentUserMedication } from './events';
 import { ConnectedMyMedicationItem } from './my-medication-item';
 import { MedicationCarousel } from './today-carousel';
 import { createDayStatus } from './today-slide';

@@ -1,3 +1,4 @@
+import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
 import { formatDate } from '@ql/core/formatting';
 import {
@@ -7,7 +8,7 @@ import {
   type MedicationSchedule,
   type UserMedication,
 } from '@ql/domain/medication';
-import { alert } from '@ql/platform/dialogs';
+import { isConfirmed } from '@ql/platform/dialogs';
 import { medicationActions } from '@ql/state/medication';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -16,7 +17,6 @@ import { IconScheduleOutline } from '../drawings';
 import { getNavigationContainerRef, vesk } from '../navigation';
 import { styled, useTheme } from '../theme';
 import { CriticalButton, DeprecatedDateFormat, SummaryPanel, Text } from '../widgets';
-import { boundClock } from './events';
 import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
 
 const Texts = styled(View, {}, (_, { primitives }) => ({
@@ -49,14 +49,12 @@ function ScheduleTexts({ schedule }: { readonly schedule: MedicationSchedule }) 
   );
 }
 
-async function mayRemove(): Promise<boolean> {
-  const pressed = await alert(
+const mayRemove = () =>
+  isConfirmed(
     'Confirm remove medication',
     'Are you sure that you wish to remove this medication?\n\nThis will also remove any future medication schedules.',
-    [{ title: 'Cancel', style: 'cancel' }, { title: 'Confirm' }],
+    { title: 'Confirm' },
   );
-  return pressed?.title === 'Confirm';
-}
 
 interface MyMedicationItemInputs {
   readonly medication: UserMedication;

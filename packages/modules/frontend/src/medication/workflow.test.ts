@@ -1,6 +1,6 @@
 import { openTestPhone } from '@ql/application/testing';
 import { startClinic } from '@ql/clinic';
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalTime, ZonedDateTime } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import {
@@ -45,7 +45,7 @@ test('a card follows its dose: due, asked about, answered, and there again the n
     phone.realm.objects(RealmMedicinalProduct)[0],
   ).toDomainObject();
   const schedule = createMedicationSchedule({
-    startDate: ZonedDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock)),
+    startDate: ZonedDateTime.now(boundClock()),
     medicinalProduct,
     scheduledAdministration: createDailyScheduledAdministration([LocalTime.of(14)]),
   });

@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { nativeJs, ZonedDateTime } from '@ql/core/dates';
 import { BaseExtendableError, ensureIsError } from '@ql/core/errors';
 import { toCommaSeperatedString } from '@ql/core/formatting';
@@ -58,7 +58,7 @@ function refuse(
 }
 
 const whenTaken = ({ whenTaken: taken }: PickedImage): ZonedDateTime => {
-  const clock = getGlobalContainer().get(COMMON_TYPES.Clock);
+  const clock = boundClock();
   return taken ? nativeJs(taken, clock.zone()) : ZonedDateTime.now(clock);
 };
 

@@ -1,8 +1,8 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import type { DraftMessageToClinic } from '@ql/domain/messages';
 import { appState } from '@ql/platform/app-state';
-import { alert } from '@ql/platform/dialogs';
+import { alert, isConfirmed } from '@ql/platform/dialogs';
 import {
   draftMessageSelector,
   fileAttachmentEnabledSelector,
@@ -35,7 +35,6 @@ export const SendMessageScreenDefaultTitle = 'Send a message to your clinic';
 const later = { title: 'Save for later' };
 const discard = { title: 'Discard message', style: 'destructive' } as const;
 const goOn = { title: 'Keep writing', style: 'cancel' } as const;
-const yes = { title: 'Yes, send' };
 
 const errorsOf = ({ subject, body }: DraftMessageToClinic): ComposeErrors => ({
   subject: subject ? undefined : 'Please enter a subject',
@@ -112,12 +111,13 @@ function ConnectedComposeMessage({ navigation, route }: ScreenProps<'Messages_Se
       );
       return;
     }
-    const pressed = await alert(
+    const isReady = await isConfirmed(
       'Ready to send?',
       'Sending a message does not guarantee a response. For urgent communication please contact your clinic directly.',
-      [{ title: 'Go back', style: 'cancel' }, yes],
+      { title: 'Yes, send' },
+      'Go back',
     );
-    if (pressed !== yes || isDone.current) return;
+    if (!isReady || isDone.current) return;
     isDone.current = true;
     dispatch(messageActions.send.request(draft));
     vesk(navigation).goBack();
@@ -172,7 +172,7 @@ export function ConnectedSendMessageScreen(inputs: ScreenProps<'Messages_Send'>)
     <SendMessageNotice
       carerProductOptionEnabled={carerProductOptionEnabled}
       onAcknowledgeSendMessageNotice={() => {
-        const now = LocalDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+        const now = LocalDateTime.now(boundClock());
         dispatch(userActions.acknowledgeSendMessageNotice.request(now));
       }}
     />

@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import { toCommaSeperatedString } from '@ql/core/formatting';
 import {
@@ -20,7 +20,7 @@ export const messagesTodayCardIdentifier: TodayCardIdentifier = {
 };
 
 function namesOf(attachments: readonly MessageAttachment[]): readonly string[] {
-  const now = LocalDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+  const now = LocalDateTime.now(boundClock());
   const hasReading = attachments.some(isReadingListAttachment);
   const names = [
     attachments.filter(isAppointmentAttachment).some(({ when }) => when.isAfter(now)) &&

@@ -1,4 +1,4 @@
-import { DayOfWeek, LocalDate, TemporalAdjusters } from '@ql/core/dates';
+import { DayOfWeek, mondayOf, type LocalDate } from '@ql/core/dates';
 import type { BEPDayRecord } from '@ql/domain/exercises';
 import type { PatientTask } from '@ql/domain/patient-plan';
 
@@ -17,7 +17,7 @@ export function weeklyAdherence(
   dayRecords: ReadonlyMap<number, BEPDayRecord> | undefined,
   today: LocalDate,
 ): readonly AdherenceOnDate[] {
-  const monday = today.with(TemporalAdjusters.previousOrSame(DayOfWeek.MONDAY));
+  const monday = mondayOf(today);
   const adherenceOn = (date: LocalDate): Adherence => {
     const done = dayRecords?.get(date.toEpochDay())?.exerciseRecords.length ?? 0;
     if (done > 0) return done === numberOfExercises ? 'ALL' : 'SOME';

@@ -1,23 +1,20 @@
+import { eventActionsOf } from '@ql/application/analytics';
 import { isArchivedPatientTask, type PatientTask } from '@ql/domain/patient-plan';
-import { analyticsActions } from '@ql/state/analytics';
 
-type Parameters = Readonly<Record<string, string>>;
+const event = eventActionsOf('tasks');
 
-const told =
-  (event: string, more: (patientTask: PatientTask) => Parameters) => (patientTask: PatientTask) =>
-    analyticsActions.logEvent.request({
-      name: `tasks_${event}`,
-      parameters: { patient_task_id: patientTask.id, ...more(patientTask) },
-    });
-
-const type = ({ task }: PatientTask) => ({ task_type: task.type });
+const ofTask = ({ id }: PatientTask) => ({ patient_task_id: id });
+const withType = (patientTask: PatientTask) => ({
+  ...ofTask(patientTask),
+  task_type: patientTask.task.type,
+});
 
 export const tasksAnalyticsEventActions = {
-  patientTaskViewed: told('PatientTaskViewed', (patientTask) => ({
-    ...type(patientTask),
+  patientTaskViewed: event('PatientTaskViewed', (patientTask: PatientTask) => ({
+    ...withType(patientTask),
     archived: String(isArchivedPatientTask(patientTask)),
   })),
-  patientTaskMarkedAsDone: told('PatientTaskMarkedAsDone', type),
-  patientTaskDoneTaskExpanded: told('PatientTaskDoneTaskExpanded', type),
-  generalTaskDescriptionExpanded: told('GeneralTaskDescriptionExpanded', () => ({})),
+  patientTaskMarkedAsDone: event('PatientTaskMarkedAsDone', withType),
+  patientTaskDoneTaskExpanded: event('PatientTaskDoneTaskExpanded', withType),
+  generalTaskDescriptionExpanded: event('GeneralTaskDescriptionExpanded', ofTask),
 };

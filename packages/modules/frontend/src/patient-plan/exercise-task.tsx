@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import {
   followBasicExercisePlanTaskType,
@@ -60,7 +60,7 @@ function ExercisePlanTask({ patientTask }: PatientTaskInputs) {
   const schedules = useSelector((state: RootState) =>
     patientTaskNotificationSchedulesByTaskIdSelector(state, id),
   );
-  const today = LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+  const today = LocalDate.now(boundClock());
   const isArchived = isArchivedPatientTask(patientTask);
   const hasSchedule = schedules.length > 0;
   const hasBegun = hasSchedule || !!dayRecords?.size;

@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { PatientPlan } from '@ql/domain/patient-plan';
@@ -40,7 +40,7 @@ const UpdateTime = styled(Bold, {}, (_, { text }) => ({ color: text.defaultColor
 
 /** Recent changes are told from now, older ones by their date. */
 function describeUpdate(whenUpdated: ZonedDateTime) {
-  const now = ZonedDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+  const now = ZonedDateTime.now(boundClock());
   const { RelativeToNow, LongDateWithYear } = StandardDateFormat;
   const isRecent = whenUpdated.isAfter(now.minusMonths(6));
   return formatDate(whenUpdated, isRecent ? RelativeToNow : LongDateWithYear);

@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { appState } from '@ql/platform/app-state';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
@@ -15,7 +15,7 @@ export function useCheckInView(check: () => void) {
   useFocusEffect(
     useCallback(() => {
       const checkIfDue = () => {
-        const now = getGlobalContainer().get(COMMON_TYPES.Clock).millis();
+        const now = boundClock().millis();
         if (!appState.isInFront() || now - lastCheck.current <= AUTOMATIC_CHECKS_MS) return;
         lastCheck.current = now;
         check();

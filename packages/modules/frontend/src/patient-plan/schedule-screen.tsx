@@ -1,6 +1,6 @@
 import { throwIfUndefined } from '@ql/core/errors';
 import type { PatientTask, PatientTaskNotificationSchedule } from '@ql/domain/patient-plan';
-import { alert } from '@ql/platform/dialogs';
+import { isConfirmed } from '@ql/platform/dialogs';
 import {
   patientPlanTaskSelector,
   patientTaskNotificationSchedulesByTaskIdSelector,
@@ -61,17 +61,12 @@ const UnsupportedFrequency = () => (
   </Page>
 );
 
-async function mayStop(): Promise<boolean> {
-  const pressed = await alert(
+const mayStop = () =>
+  isConfirmed(
     'Are you sure you want to stop this schedule?',
     'You can set up another one later if needed.',
-    [
-      { title: 'Cancel', style: 'cancel' },
-      { title: 'Stop schedule', style: 'destructive' },
-    ],
+    { title: 'Stop schedule', style: 'destructive' },
   );
-  return pressed?.title === 'Stop schedule';
-}
 
 interface Panel extends EditedTime {
   readonly key: number;

@@ -1,7 +1,7 @@
-import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import { throwIfUndefined } from '@ql/core/errors';
+import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { PatientTask } from '@ql/domain/patient-plan';
-import { alert } from '@ql/platform/dialogs';
+import { isConfirmed } from '@ql/platform/dialogs';
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -150,12 +150,10 @@ export function PatientTaskPanel({
   );
 }
 
-const done = { title: "Yes, I've done this" } as const;
-
 /** Whether the patient wants the clinic to know. */
-export const confirmDone = async () =>
-  (await alert(
+export const confirmDone = () =>
+  isConfirmed(
     "Let your clinic know that you've done this?",
     "You'll still be able to view it again later if you need to.",
-    [{ title: 'Cancel', style: 'cancel' }, done],
-  )) === done;
+    { title: "Yes, I've done this" },
+  );

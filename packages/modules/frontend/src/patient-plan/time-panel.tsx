@@ -1,9 +1,10 @@
+import { boundClock } from '@ql/core/container';
 import { DayOfWeek, LocalDate } from '@ql/core/dates';
-import { formatTime } from '@ql/core/formatting';
+import { formatTime, withCapital } from '@ql/core/formatting';
 import { View } from 'react-native';
 
 import { IconBin } from '../drawings';
-import { boundClock, MomentSelect } from '../questions';
+import { MomentSelect } from '../questions';
 import { styled, useTheme } from '../theme';
 import { defaultDropShadow, Text, ThemedPressable } from '../widgets';
 import type { EditedTime } from './weekly-times';
@@ -49,8 +50,6 @@ const DayName = styled(
   }),
 );
 
-const capitalised = (text: string) => text.charAt(0) + text.slice(1).toLowerCase();
-
 interface DaysInputs {
   readonly days: readonly DayOfWeek[];
   readonly onChange: (days: readonly DayOfWeek[]) => void;
@@ -67,7 +66,7 @@ const DaysOfWeekPicker = ({ days, onChange }: DaysInputs) => (
           isChosen={isChosen}
           role="checkbox"
           aria-checked={isChosen}
-          accessibilityLabel={capitalised(name)}
+          accessibilityLabel={withCapital(name.toLowerCase())}
           onPress={() =>
             onChange(isChosen ? days.filter((other) => other !== day) : [...days, day])
           }

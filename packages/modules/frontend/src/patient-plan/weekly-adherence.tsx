@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { ReactNode } from 'react';
@@ -91,7 +91,7 @@ function Square({ adherence, label, onPress }: SquareInputs) {
 
 /** How far the exercises of each day were done. */
 export function WeeklyAdherence({ weeklyAdherence, onDayPress }: WeeklyAdherenceInputs) {
-  const today = LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+  const today = LocalDate.now(boundClock());
   return (
     <Week>
       {weeklyAdherence.map(({ date, adherence }) => {

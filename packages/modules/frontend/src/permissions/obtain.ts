@@ -1,7 +1,7 @@
 import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { reportThrown } from '@ql/core/reporting';
 import { device } from '@ql/platform/device';
-import { alert } from '@ql/platform/dialogs';
+import { alert, isConfirmed } from '@ql/platform/dialogs';
 import { links } from '@ql/platform/links';
 import { permissions } from '@ql/platform/permissions';
 
@@ -33,8 +33,6 @@ const texts: Readonly<Record<PermissionName, PermissionTexts>> = {
   },
 };
 
-const goToSettings = { title: 'Go to Settings' };
-
 function wayToSettings(name: string): string {
   const { appLabel } = getGlobalContainer().get(COMMON_TYPES.VeskBuildConfiguration);
   return device.isIOS
@@ -48,8 +46,7 @@ async function offerSettings(
 ) {
   const place = device.isIOS ? '' : `\n\nPermissions -> ${name}`;
   const text = `${reason}\n\nYou can give permission from the system settings.${place}`;
-  const pressed = await alert(title, text, [{ title: 'Cancel', style: 'cancel' }, goToSettings]);
-  if (pressed !== goToSettings) return;
+  if (!(await isConfirmed(title, text, { title: 'Go to Settings' }))) return;
   beforeSettings();
   try {
     await links.openSettings();

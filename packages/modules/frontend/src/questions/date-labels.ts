@@ -1,10 +1,8 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate, type LocalDateTime } from '@ql/core/dates';
 import { formatDate, formatTime } from '@ql/core/formatting';
 
 import { DeprecatedDateFormat } from '../widgets/date-formats';
-
-export const boundClock = () => getGlobalContainer().get(COMMON_TYPES.Clock);
 
 function dayLabel(date: LocalDate): string {
   const today = LocalDate.now(boundClock());

@@ -1,3 +1,4 @@
+import { boundClock } from '@ql/core/container';
 import { ChronoUnit, LocalDate, LocalTime, type LocalDateTime } from '@ql/core/dates';
 import { IllegalArgumentError, NotImplementedError } from '@ql/core/errors';
 import { formatTime } from '@ql/core/formatting';
@@ -7,9 +8,9 @@ import type {
   TimeQuestionResponseModel,
 } from '@ql/domain/questions';
 import { alert } from '@ql/platform/dialogs';
-import type { AnswerViewProps } from './answer-view-props';
 
-import { boundClock, dateSelectLabel, longDate } from './date-labels';
+import type { AnswerViewProps } from './answer-view-props';
+import { dateSelectLabel, longDate } from './date-labels';
 import { MomentSelect } from './moment-select';
 
 export const NO_DATE = 'Select date...';

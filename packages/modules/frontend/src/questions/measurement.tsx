@@ -1,3 +1,4 @@
+import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import type { MeasurementOnDateQuestionResponseModel } from '@ql/domain/questions';
@@ -17,7 +18,7 @@ import {
 } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { ThemedCheckbox } from './checkbox';
-import { boundClock, longDate } from './date-labels';
+import { longDate } from './date-labels';
 import { NO_DATE } from './dates';
 import { MomentSelect } from './moment-select';
 import { QuestionName } from './question-name';

@@ -1,3 +1,4 @@
+import { boundClock } from '@ql/core/container';
 import { Instant, LocalDateTime, type ZoneId } from '@ql/core/dates';
 import type { Picture } from '@ql/domain/questions';
 import { DateTimePicker, type DateTimePickerInputs } from '@ql/platform/date-time-picker';
@@ -5,7 +6,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { SelectButton, SelectButtonTextWithArrow, ThemedPressable } from '../widgets';
-import { boundClock } from './date-labels';
 import { useQuestionName } from './question-name';
 
 const toDate = (moment: LocalDateTime, zone: ZoneId) =>

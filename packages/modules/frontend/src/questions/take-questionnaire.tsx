@@ -4,7 +4,7 @@ import {
   type Assessment,
 } from '@ql/domain/assessments';
 import type { QuestionResponse } from '@ql/domain/questions';
-import { alert } from '@ql/platform/dialogs';
+import { isConfirmed } from '@ql/platform/dialogs';
 import { assessmentActions, inProgressAssessmentSelector } from '@ql/state/assessments';
 import type { RootState } from '@ql/state/store';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
@@ -25,13 +25,11 @@ interface TakeAssessmentScreenProps extends ScreenProps<'Assessments_TakeAssessm
   readonly onAbandon: () => void;
 }
 
-async function mayAbandon(): Promise<boolean> {
-  const pressed = await alert('Confirm', 'Are you sure you want to dismiss this questionnaire?', [
-    { title: 'Cancel', style: 'cancel' },
-    { title: 'Ok', style: 'destructive' },
-  ]);
-  return pressed?.title === 'Ok';
-}
+const mayAbandon = () =>
+  isConfirmed('Confirm', 'Are you sure you want to dismiss this questionnaire?', {
+    title: 'Ok',
+    style: 'destructive',
+  });
 
 export function TakeAssessmentScreen({
   navigation,

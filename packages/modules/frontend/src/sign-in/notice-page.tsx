@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
@@ -48,7 +48,7 @@ export function NoticePage({
   const { login, layout, primitives } = useTheme();
   const { spacing } = primitives;
   const { width } = useWindowDimensions();
-  const clock = getGlobalContainer().get(COMMON_TYPES.Clock);
+  const clock = boundClock();
   return (
     <Background backgroundColor={backgroundColor}>
       <SafeAreaView style={{ flex: 1 }}>

@@ -1,14 +1,11 @@
 import { reportThrown } from '@ql/core/reporting';
-import { alert } from '@ql/platform/dialogs';
+import { isConfirmed } from '@ql/platform/dialogs';
 
 import { getNavigationContainerRef, vesk } from '../navigation';
 
-const contactSupport = { title: 'Contact support' };
-
 /** Offers the way to support beside the alert's own text. */
 export async function alertWithSupport(title: string, text: string) {
-  const pressed = await alert(title, text, [{ title: 'Cancel', style: 'cancel' }, contactSupport]);
-  if (pressed === contactSupport) {
+  if (await isConfirmed(title, text, { title: 'Contact support' })) {
     vesk(getNavigationContainerRef()).push('Common_ContactTechSupport');
   }
 }

@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import { visiblePackagesSelector } from '@ql/state/content';
 import { isGoalsAvailableSelector } from '@ql/state/goals';
@@ -46,7 +46,7 @@ const LIBRARY_TITLES = [
 
 /** For patients who have nothing but the library. Each day has its own title. */
 function createQuenlowArthritisAllDoneTodayCard(): TodayCardModel {
-  const today = LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+  const today = LocalDate.now(boundClock());
   return todayCard({
     type: 'Information',
     id: 'ContentOnlyProductAllDoneTodayCard',

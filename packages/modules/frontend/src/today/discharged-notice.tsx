@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { device } from '@ql/platform/device';
@@ -58,7 +58,7 @@ export function ConnectedDischargedNotice({ allowDismissal }: { allowDismissal: 
   if (!user.patient.isDischarged() || isAcknowledged || isDismissed) return null;
 
   const acknowledge = () => {
-    const now = LocalDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+    const now = LocalDateTime.now(boundClock());
     dispatch(userActions.acknowledgeDischargedNotice.request(now));
   };
   const toggle = () => {

@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { IllegalStateError } from '@ql/core/errors';
 import { userSelector } from '@ql/state/user';
 import { View } from 'react-native';
@@ -20,7 +20,7 @@ export function WelcomeMessage() {
   const { font, spacing } = primitives;
   const scale = useTodayScale();
   if (!user) throw new IllegalStateError('User should not be null');
-  const clock = getGlobalContainer().get(COMMON_TYPES.Clock);
+  const clock = boundClock();
   return (
     <Container
       style={{

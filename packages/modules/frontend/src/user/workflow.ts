@@ -1,4 +1,4 @@
-import { waitFor } from '@ql/application/workflows';
+import { waitFor, putAfter } from '@ql/application/workflows';
 import { appNameSelector } from '@ql/state/app-info';
 import { loginSuccessActionTypes } from '@ql/state/sign-in';
 import { userActions, userSelector } from '@ql/state/user';
@@ -27,9 +27,9 @@ export function createUserFrontendSaga() {
           yield* put(todayCardActions.addCards([readmittedTodayCard]));
         }
       });
-      yield* takeLatest(userActions.acknowledgeReadmittedNotice.success, function* () {
-        yield* put(todayCardActions.removeCards([readmittedTodayCardIdentifier]));
-      });
+      yield* putAfter(userActions.acknowledgeReadmittedNotice.success, () =>
+        todayCardActions.removeCards([readmittedTodayCardIdentifier]),
+      );
 
       yield* takeLatest(userActions.setUser, function* ({ payload: user }) {
         const appName = yield* waitFor(appNameSelector);
@@ -37,9 +37,9 @@ export function createUserFrontendSaga() {
         if (!hasInformationCardScreenConfig(appIntroInformationCardScreenConfigId)) return;
         yield* put(todayCardActions.addCards([createWelcomeCard(appName)]));
       });
-      yield* takeLatest(userActions.dismissOrAcknowledgeAppIntro.success, function* () {
-        yield* put(todayCardActions.removeCards([welcomeCardIdentifier]));
-      });
+      yield* putAfter(userActions.dismissOrAcknowledgeAppIntro.success, () =>
+        todayCardActions.removeCards([welcomeCardIdentifier]),
+      );
     },
   };
 }

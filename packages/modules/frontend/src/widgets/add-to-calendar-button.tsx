@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { ChronoField, Duration, type LocalDateTime } from '@ql/core/dates';
 import {
   addAppointmentToCalendar,
@@ -49,7 +49,7 @@ const ErrorText = styled(
 
 /** The instant as the calendar takes it, always with a fraction of a second. */
 function toCalendarEventDate(when: LocalDateTime): string {
-  const zone = getGlobalContainer().get(COMMON_TYPES.Clock).zone();
+  const zone = boundClock().zone();
   return when.atZone(zone).toInstant().with(ChronoField.NANO_OF_SECOND, 1).toString();
 }
 

@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import { Picker } from '@ql/platform/picker';
 import { analyticsActions } from '@ql/state/analytics';
@@ -50,7 +50,7 @@ export function DayPicker({
 }: DayPickerProps) {
   const dispatch = useDispatch();
   const { assessment } = useTheme();
-  const [today] = useState(() => LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock)));
+  const [today] = useState(() => LocalDate.now(boundClock()));
   const first = earliestSelectableDay.toEpochDay();
   const last = latestSelectableDay.toEpochDay();
 

@@ -1,2 +1,3 @@
 export * from './dialogs';
+export * from './is-confirmed';
 export type { Alert, AlertButton } from './types';

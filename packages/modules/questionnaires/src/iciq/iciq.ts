@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import { createEnum } from '@ql/core/enumerations';
 import { Answer, choice, DateQuestion, item } from '@ql/domain/questions';
@@ -11,7 +11,7 @@ export const SexEnum = createEnum('Sex', {
 export const sex = () => choice('Sex', 'GENDER', 'Are you:', SexEnum);
 
 export function dateOfBirth() {
-  const today = LocalDate.now(getGlobalContainer().get(COMMON_TYPES.Clock));
+  const today = LocalDate.now(boundClock());
   return item(
     new DateQuestion(
       'DateOfBirth',

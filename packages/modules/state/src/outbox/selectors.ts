@@ -1,4 +1,4 @@
-import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
 import { createSelector } from 'reselect';
 
@@ -46,7 +46,7 @@ export const numberOfAbandonedSyncItemsSelector = (state: RootState) =>
 export const numberOfAbandonedSyncItemsLessThan24hrsOldSelector = createSelector(
   abandonedSynchronisationSelector,
   (abandoned) => {
-    const yesterday = ZonedDateTime.now(getGlobalContainer().get(COMMON_TYPES.Clock)).minusDays(1);
+    const yesterday = ZonedDateTime.now(boundClock()).minusDays(1);
     return abandoned.filter(({ lastAttempted }) => lastAttempted?.isAfter(yesterday)).length;
   },
 );
