@@ -1,3 +1,6 @@
+// First, and without names: only such modules run at once.
+import './src/engine';
+
 import { registerRootComponent } from 'expo';
 
 import { Root } from './src/root';
