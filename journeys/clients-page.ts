@@ -1,10 +1,10 @@
 // What clients.test.ts uses in a browser's page.
 import { apiClientFactories, createApiClients } from '@ql/api/clients';
-import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
+import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { ZonedDateTime } from '@ql/core/dates';
 import { files } from '@ql/platform/files';
 
-const clients = createApiClients(apiClientFactories, getVeskBuildConfiguration(), {
+const clients = createApiClients(apiClientFactories, getBuildConfiguration(), {
   platformIdentifier: 'QUENLOW',
   maxUploadSize: () => undefined,
 });

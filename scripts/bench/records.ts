@@ -1,8 +1,8 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import type { MedicinalProduct } from '@ql/domain/medication';
 import { openAt } from '@ql/persistence/database';
-import { RealmMedicationAdministration } from '@ql/persistence/medication';
-import { latestRealmSchemaObjects } from '@ql/persistence/schema';
+import { StoredMedicationAdministration } from '@ql/persistence/medication';
+import { latestSchemaObjects } from '@ql/persistence/schema';
 import { openEngine } from '@ql/platform/database';
 
 import type { Benchmarks } from '../bench';
@@ -21,13 +21,13 @@ export const benchmarks: Benchmarks = {
     against: 'reading their rows',
     atMost: 2,
     async prepare() {
-      const version = { schemaVersion: 0, schema: latestRealmSchemaObjects };
-      const realm = openAt(await openEngine('doses'), [version], 0);
+      const version = { schemaVersion: 0, schema: latestSchemaObjects };
+      const database = openAt(await openEngine('doses'), [version], 0);
       const first = ZonedDateTime.parse('2016-01-01T08:00:03.250Z[Europe/London]');
-      realm.write(() => {
+      database.write(() => {
         for (let index = 0; index < 7300; index++) {
           const time = first.plusHours(12 * index);
-          const dose = RealmMedicationAdministration.createUnmanagedObject({
+          const dose = StoredMedicationAdministration.from({
             id: `dose-${index}`,
             type: 'administration',
             medicinalProduct,
@@ -36,10 +36,10 @@ export const benchmarks: Benchmarks = {
             scheduledAt: time,
             scheduleId: 'schedule',
           });
-          realm.create(RealmMedicationAdministration, dose, 'update');
+          database.create(StoredMedicationAdministration, dose, 'update');
         }
       });
-      const read = () => realm.objects(RealmMedicationAdministration);
+      const read = () => database.objects(StoredMedicationAdministration);
       const rows = read();
       return { measured: () => rows.map((row) => row.toDomainObject()), baseline: read };
     },

@@ -1,6 +1,6 @@
 import { createApp } from '@ql/frontend/start-up';
 import { reporting } from '@ql/platform/reporting';
 
-import { QuenlowAppConfig } from './edition';
+import { edition } from './edition';
 
-export const App = reporting.wrap(createApp(QuenlowAppConfig));
+export const App = reporting.wrap(createApp(edition));

@@ -6,16 +6,16 @@ import { AppPlatformIdentifier } from '@ql/domain/external-apps';
 import { periodicFrequencySerialisationConfig } from '@ql/domain/patient-plan';
 import { goalsInformationCardScreenConfig } from '@ql/frontend/goals';
 import { attachmentFrontendConfigs } from '@ql/frontend/messages';
-import { QuenlowAppRootStackNavigator } from '@ql/frontend/shell';
+import { RootNavigator } from '@ql/frontend/shell';
 import { loginHelpInformationCardScreenConfig } from '@ql/frontend/sign-in';
 import type { EditionConfig } from '@ql/frontend/start-up';
 import { insecureDeviceWarningInformationCardScreenConfig } from '@ql/frontend/support';
-import { QLTheme, QLThemePrimitives } from '@ql/frontend/theme';
+import { createTheme, themePrimitives } from '@ql/frontend/theme';
 import { todayCardReducer } from '@ql/frontend/today';
 
 import { assessmentQuenlowAppConfig } from './assessments';
 import { diaryQuenlowAppConfig } from './diaries';
-import { createQLAppSaga } from './episodes';
+import { qLAppSaga } from './episodes';
 import { qlAppIntroInformationCardScreenConfig } from './introduction';
 import { linkHandlers } from './links';
 import { measurementQuenlowAppConfig } from './measurements';
@@ -25,7 +25,7 @@ import { programmeQuenlowAppConfig } from './programmes';
 import { quickLinkButtons } from './quick-links';
 import { trackingDiaryQuenlowAppConfig } from './tracking-diaries';
 
-export const QuenlowAppConfig: EditionConfig = {
+export const edition: EditionConfig = {
   platformIdentifier: AppPlatformIdentifier.Quenlow,
   buildTimestamp: getString('BUILD_TIMESTAMP', true),
   ...assessmentQuenlowAppConfig,
@@ -59,8 +59,8 @@ export const QuenlowAppConfig: EditionConfig = {
   transanalIrrigationTypeSerialisationConfigs: new Map(),
   transanalIrrigationTypeFrontendConfigs: new Map(),
   quickLinkButtons,
-  theme: QLTheme(QLThemePrimitives),
-  appSpecificRunnableSagaCreators: [createQLAppSaga],
+  theme: createTheme(themePrimitives),
+  appSpecificRunnableSagaCreators: [qLAppSaga],
   appSpecificAndroidNotificationChannelCreators: [],
   appSpecificOSNotificationFactories: [],
   appSpecificIOSNotificationCategories: [snoozeAndAmendScheduleNotificationCustomActionsGroup],
@@ -68,5 +68,5 @@ export const QuenlowAppConfig: EditionConfig = {
   linkHandlers,
   appSpecificDevTools: [],
   externalApps: [],
-  RootNavigator: QuenlowAppRootStackNavigator,
+  RootNavigator: RootNavigator,
 };

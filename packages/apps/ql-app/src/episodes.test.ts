@@ -3,7 +3,7 @@ import { startClinic, type Clinic } from '@ql/clinic';
 import { authenticationActions } from '@ql/state/sign-in';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { createQLAppSaga } from './episodes';
+import { qLAppSaga } from './episodes';
 
 let clinic: Clinic;
 
@@ -11,7 +11,7 @@ beforeAll(async () => void (clinic = await startClinic()));
 afterAll(() => clinic.stop());
 
 test('flares can be reported for as long as the clinic offers it', async () => {
-  const phone = await openTestPhone(clinic, 'flares', { edition: { create: createQLAppSaga } });
+  const phone = await openTestPhone(clinic, 'flares', { edition: { create: qLAppSaga } });
   const config = () => phone.state().episodes.config;
   const { options } = clinic.account('arthritis@example.org').patient;
   const withdraw = async (option: string) => {

@@ -36,7 +36,7 @@ function episodesConfigFor({ episodes, medication }: ProductOptions): EpisodesCo
 }
 
 /** Follows what the patient's products offer. */
-export const createQLAppSaga = () => ({
+export const qLAppSaga = () => ({
   *run() {
     yield* takeLatest(
       [

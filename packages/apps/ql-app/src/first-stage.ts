@@ -5,18 +5,18 @@ import {
 import { initialiseRemoteConfig } from '@ql/application/remote-configuration';
 import { initialiseSentry } from '@ql/application/reporting';
 import { initialiseReduxStore } from '@ql/application/start-up';
-import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
+import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
 import { Clock, deviceZone } from '@ql/core/dates';
 import { reportThrown } from '@ql/core/reporting';
 import { handleStartAppError } from '@ql/frontend/start-up';
-import { initialiseRealm } from '@ql/persistence/database';
+import { initialiseDatabase } from '@ql/persistence/database';
 import { networkLog } from '@ql/platform/http';
 import { splash } from '@ql/platform/splash';
 
 splash.keep().catch(reportThrown);
 
-const configuration = getVeskBuildConfiguration();
+const configuration = getBuildConfiguration();
 if (configuration.networkLogging) {
   console.log('🚀 Starting network logging');
   networkLog.start();
@@ -30,10 +30,10 @@ console.log('🚀 Initialising Clock');
 container.bind(COMMON_TYPES.Clock, Clock.system(deviceZone()));
 
 console.log('🚀 Initialising VeskBuildConfiguration');
-container.bind(COMMON_TYPES.VeskBuildConfiguration, configuration);
+container.bind(COMMON_TYPES.BuildConfiguration, configuration);
 
 initialiseSentry(configuration);
-initialiseRealm().catch(handleStartAppError);
+initialiseDatabase().catch(handleStartAppError);
 initialiseReduxStore();
 initialiseRemoteConfig().catch(reportThrown);
 initialiseOneSignal();

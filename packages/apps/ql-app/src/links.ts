@@ -10,7 +10,7 @@ import {
 import { reportError } from '@ql/core/reporting';
 import { assessmentTypes } from '@ql/domain/assessments';
 import { diaryTypes } from '@ql/domain/diaries';
-import { getNavigationContainerRef, vesk } from '@ql/frontend/navigation';
+import { getNavigationContainerRef, routing } from '@ql/frontend/navigation';
 import { patientPlanFrontendActions } from '@ql/frontend/patient-plan';
 import { alertForInstallationId, emailFeedback, emailSupport } from '@ql/frontend/support';
 import { alert } from '@ql/platform/dialogs';
@@ -20,11 +20,11 @@ import { assessmentActions, availableAssessmentTypesSelector } from '@ql/state/a
 import { activeDiariesSelector, availableDiaryTypesSelector } from '@ql/state/diaries';
 import { patientPlanSelector } from '@ql/state/patient-plan';
 import { availableProgrammePlansSelector, startedProgrammesSelector } from '@ql/state/programmes';
-import type { RootState, VeskStore } from '@ql/state/store';
+import type { RootState, ReduxStore } from '@ql/state/store';
 import { activeTrackingDiariesSelector } from '@ql/state/tracking-diaries';
 import { userSelector } from '@ql/state/user';
 
-const navigation = () => vesk(getNavigationContainerRef());
+const navigation = () => routing(getNavigationContainerRef());
 
 const openClinicDetails = () => navigation().push('User_MyAccount', { scrollToSection: 'CLINIC' });
 
@@ -49,7 +49,7 @@ function refuseAssessment(key: string, { content }: RootState) {
     : refuse(text, `${key} assessment not registered`, { assessmentTypes: registered });
 }
 
-async function amendAssessmentSchedule(key: string, { getState }: VeskStore) {
+async function amendAssessmentSchedule(key: string, { getState }: ReduxStore) {
   const type = availableAssessmentType(getState(), key);
   if (!type) return refuseAssessment(key, getState());
   if (type.schedule) return navigation().push('Assessments_Schedule', { key });
@@ -58,13 +58,13 @@ async function amendAssessmentSchedule(key: string, { getState }: VeskStore) {
   });
 }
 
-async function startAssessment(key: string, { getState, dispatch }: VeskStore) {
+async function startAssessment(key: string, { getState, dispatch }: ReduxStore) {
   const type = availableAssessmentType(getState(), key);
   if (!type) return refuseAssessment(key, getState());
   dispatch(assessmentActions.start.request({ assessmentType: type }));
 }
 
-async function openDiary(key: string, { getState }: VeskStore) {
+async function openDiary(key: string, { getState }: ReduxStore) {
   const link = `when handling url [diaries/${key}/open]`;
   if (!keysOf(diaryTypes()).includes(key)) {
     throw new IllegalStateError(`Diary type [${key}] not registered in the app ${link}`);
@@ -88,7 +88,7 @@ const startedProgramme = (state: RootState, planId: string) =>
 const isAvailableProgramme = (state: RootState, planId: string) =>
   availableProgrammePlansSelector(state).some(({ id }) => id === planId);
 
-async function viewProgramme(planId: string, { getState }: VeskStore) {
+async function viewProgramme(planId: string, { getState }: ReduxStore) {
   const state = getState();
   const started = startedProgramme(state, planId);
   if (started) return navigation().push('Programmes_ViewActive', { id: started.id });
@@ -119,7 +119,7 @@ function openMessage(id: string) {
   } else navigation().push('Messages_ViewMessage', { id });
 }
 
-function viewPatientPlan(_: string, { getState, dispatch }: VeskStore) {
+function viewPatientPlan(_: string, { getState, dispatch }: ReduxStore) {
   if (!patientPlanSelector(getState())) throw new IllegalStateError('There is no patient plan');
   dispatch(patientPlanFrontendActions.viewAndAcknowledgePatientPlan());
 }
@@ -133,7 +133,7 @@ function describedApp({ appInfo: { name, version, device, support } }: RootState
 const requireDescribedApp = (state: RootState) =>
   throwIfUndefined(describedApp(state), 'The application is not described yet');
 
-async function openWarrantedEnvironmentSpecification(_: string, { getState }: VeskStore) {
+async function openWarrantedEnvironmentSpecification(_: string, { getState }: ReduxStore) {
   const url = appSupportInfoSelector(getState())?.warrantedEnvironmentSpecificationUrl;
   if (!url) throw new IllegalStateError("WES url is tapped but it's not configured");
   await links.open(url);

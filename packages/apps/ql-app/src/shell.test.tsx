@@ -1,10 +1,10 @@
-import { createLinkingFrontendSaga } from '@ql/application/links';
+import { linkingFrontendSaga } from '@ql/application/links';
 import { openTestPhone, type TestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
 import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { registerAssessmentType } from '@ql/domain/assessments';
 import { registerInformationCardScreenConfig } from '@ql/frontend/information-cards';
-import { getNavigationContainerRef, vesk } from '@ql/frontend/navigation';
+import { getNavigationContainerRef, routing } from '@ql/frontend/navigation';
 import { createApp, frontendSagas } from '@ql/frontend/start-up';
 import { analytics } from '@ql/platform/analytics/memory';
 import { device } from '@ql/platform/device/memory';
@@ -17,7 +17,7 @@ import { authenticationActions } from '@ql/state/sign-in';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
-import { QuenlowAppConfig } from './edition';
+import { edition } from './edition';
 
 let clinic: Clinic;
 let phone: TestPhone;
@@ -43,7 +43,7 @@ function openScreens() {
   return [...(tab?.state?.routes ?? []), ...modals].map(({ name }) => name);
 }
 
-const screens = () => vesk(getNavigationContainerRef());
+const screens = () => routing(getNavigationContainerRef());
 
 async function go(step: () => void) {
   act(step);
@@ -52,22 +52,18 @@ async function go(step: () => void) {
 
 beforeAll(async () => {
   clinic = await startClinic();
-  QuenlowAppConfig.assessmentTypes.forEach(registerAssessmentType);
-  QuenlowAppConfig.informationCardScreenConfigs.forEach(registerInformationCardScreenConfig);
+  edition.assessmentTypes.forEach(registerAssessmentType);
+  edition.informationCardScreenConfigs.forEach(registerInformationCardScreenConfig);
   phone = await openTestPhone(clinic, 'shell', {
     ...frontendSagas,
     links: {
       create: (dependencies) =>
-        createLinkingFrontendSaga({ ...dependencies, linkHandlers: QuenlowAppConfig.linkHandlers }),
+        linkingFrontendSaga({ ...dependencies, linkHandlers: edition.linkHandlers }),
     },
   });
   getGlobalContainer().bind(FRONTEND_TYPES.QuickLinkButtons, []);
-  getGlobalContainer().bind(
-    FRONTEND_TYPES.Charts,
-    QuenlowAppConfig.assessmentCharts,
-    'assessments',
-  );
-  const App = createApp(QuenlowAppConfig);
+  getGlobalContainer().bind(FRONTEND_TYPES.Charts, edition.assessmentCharts, 'assessments');
+  const App = createApp(edition);
   render(<App />);
   await settle();
   await signIn();

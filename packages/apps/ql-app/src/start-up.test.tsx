@@ -9,14 +9,14 @@ import { render, screen } from '@testing-library/react';
 import { take } from 'typed-redux-saga';
 import { expect, test, vi } from 'vitest';
 
-import { QuenlowAppConfig } from './edition';
+import { edition } from './edition';
 
 vi.stubGlobal('fetch', () => Promise.reject(new TypeError('No network')));
 
 const breakDown = action('@@test/BREAK_DOWN');
 
 const App = createApp({
-  ...QuenlowAppConfig,
+  ...edition,
   appSpecificAndroidNotificationChannelCreators: [() => Promise.reject(new Error('No channel'))],
   appSpecificRunnableSagaCreators: [
     () => ({
@@ -42,7 +42,7 @@ test('mounted again, the application fills its container no second time', async 
   render(<App />);
   await screen.findByLabelText('Email');
   const handlers = getGlobalContainer().getAll(LINKING_TYPES.LinkHandlers);
-  expect(handlers).toEqual(QuenlowAppConfig.linkHandlers);
+  expect(handlers).toEqual(edition.linkHandlers);
 });
 
 test('an error that escapes a workflow is reported, and the patient is told', async () => {

@@ -1,5 +1,5 @@
 import { startClinic } from '@ql/clinic';
-import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
+import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { HTTPURL } from '@ql/core/errors';
 import { afterAll } from 'vitest';
 
@@ -10,7 +10,7 @@ export async function openClinic() {
   const clinic = await startClinic();
   afterAll(() => clinic.stop());
 
-  const build = getVeskBuildConfiguration();
+  const build = getBuildConfiguration();
   const url = (...address: Parameters<typeof clinic.address>) =>
     new HTTPURL(clinic.address(...address));
   const configuration = {

@@ -6,11 +6,7 @@ import {
 } from '@ql/core/container';
 import { Clock, Duration, ZonedDateTime } from '@ql/core/dates';
 import type { AssessmentType } from '@ql/domain/assessments';
-import {
-  getQuestionsArrayWithoutQuestionInformation,
-  type AnyQuestion,
-  type Question,
-} from '@ql/domain/questions';
+import { onlyQuestions, type AnyQuestion, type Question } from '@ql/domain/questions';
 import { beforeAll, expect, test } from 'vitest';
 
 import { attitudinalAssessmentType } from './attitudinal';
@@ -65,7 +61,7 @@ function valueOf(question: AnyQuestion, answer: number): unknown {
 
 function answered(type: AssessmentType, answers: Answers) {
   let assessment = new type.assessment();
-  const questions = getQuestionsArrayWithoutQuestionInformation(assessment.questions);
+  const questions = onlyQuestions(assessment.questions);
   for (const [index, answer] of [...answers].entries()) {
     const question = questions[index];
     if (!question || answer === '.') continue;

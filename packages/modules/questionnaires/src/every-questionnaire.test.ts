@@ -10,7 +10,7 @@ import {
   type Assessment,
 } from '@ql/domain/assessments';
 import {
-  getQuestionsArrayWithoutQuestionInformation,
+  onlyQuestions,
   type Question,
   type QuestionKind,
   type QuestionOfKind,
@@ -60,8 +60,7 @@ function answerAll(assessment: Assessment): Assessment {
   return answered;
 }
 
-const questionsOf = ({ questions }: Assessment) =>
-  getQuestionsArrayWithoutQuestionInformation(questions);
+const questionsOf = ({ questions }: Assessment) => onlyQuestions(questions);
 
 const everyType = assessmentTypes().map((type) => [type.key, type] as const);
 

@@ -1,5 +1,5 @@
 import type { InformationCard } from '@ql/frontend/information-cards';
-import { quenlowBrandColors, styled } from '@ql/frontend/theme';
+import { brandColors, styled } from '@ql/frontend/theme';
 import {
   Bold,
   CriticalButton,
@@ -12,8 +12,8 @@ import {
 } from '@ql/frontend/widgets';
 import type { ReactNode } from 'react';
 
-const Purple = styled(Bold, { color: quenlowBrandColors.purple });
-const Red = styled(Bold, { color: quenlowBrandColors.red });
+const Purple = styled(Bold, { color: brandColors.purple });
+const Red = styled(Bold, { color: brandColors.red });
 
 /** The two sides that the platform connects have a colour each. */
 export const patients = <Purple>patients</Purple>;
@@ -25,7 +25,7 @@ export const youAreConnected = (
   </>
 );
 
-const purple = { backgroundColor: quenlowBrandColors.purple };
+const purple = { backgroundColor: brandColors.purple };
 const white = { color: 'white' };
 
 const PurpleButton: ButtonType = ({ style, textStyle, ...inputs }) => (

@@ -1,6 +1,6 @@
 import { openTestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
-import { QLTheme, QLThemePrimitives, ThemeContext } from '@ql/frontend/theme';
+import { createTheme, themePrimitives, ThemeContext } from '@ql/frontend/theme';
 import { cleanup, render, screen } from '@testing-library/react';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
@@ -34,7 +34,7 @@ test.each([
   await phone.signIn(username);
   const cards = createIntroductionCards(phone.state());
   const { container } = render(
-    <ThemeContext value={QLTheme(QLThemePrimitives)}>
+    <ThemeContext value={createTheme(themePrimitives)}>
       {cards.map(({ title, body }) => (
         <div key={title}>{body}</div>
       ))}

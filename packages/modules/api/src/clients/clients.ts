@@ -1,4 +1,4 @@
-import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
+import type { BuildConfiguration } from '@ql/core/build-configuration';
 
 import {
   qlPlatformContentPatientApiClientFactory,
@@ -45,7 +45,7 @@ export type ApiClientFactories = typeof apiClientFactories;
 
 export const createApiClients = (
   factories: ApiClientFactories,
-  configuration: VeskBuildConfiguration,
+  configuration: BuildConfiguration,
   surroundings: ClientSurroundings,
 ) => ({
   appReportApiClient: factories.appReportApiClientFactory(configuration, surroundings),

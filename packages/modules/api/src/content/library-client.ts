@@ -1,4 +1,4 @@
-import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
+import type { BuildConfiguration } from '@ql/core/build-configuration';
 import type { Location } from '@ql/domain/content';
 import type { QuarroJWT } from '@ql/domain/sign-in';
 import * as v from 'valibot';
@@ -29,6 +29,6 @@ export class QLPlatformLibraryApiClient extends AbstractQLPlatformApiClient {
 }
 
 export const qlPlatformLibraryApiClientFactory = (
-  { quenlowPlatform }: VeskBuildConfiguration,
+  { quenlowPlatform }: BuildConfiguration,
   surroundings: ClientSurroundings,
 ) => new QLPlatformLibraryApiClient(quenlowPlatform.libraryWebsiteUrl, surroundings);

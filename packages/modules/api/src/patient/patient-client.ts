@@ -1,4 +1,4 @@
-import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
+import type { BuildConfiguration } from '@ql/core/build-configuration';
 import type { ZonedDateTime } from '@ql/core/dates';
 import { ensureIsError, IllegalStateError, type HTTPURL } from '@ql/core/errors';
 import { dailyExercisePlanSerialisationConfig } from '@ql/domain/exercises';
@@ -337,6 +337,6 @@ const pathOfDiary = (id: string, { patient }: User) =>
   path`/patients/${patient.identity.personId}/tracking-diaries/${id}?embed=plans,entries`;
 
 export const qlPlatformPatientApiClientDefaultImplFactory = (
-  { quenlowPlatform, support }: VeskBuildConfiguration,
+  { quenlowPlatform, support }: BuildConfiguration,
   surroundings: ClientSurroundings,
 ) => new QLPlatformPatientApiClient(quenlowPlatform.apiUrl, surroundings, support.websiteUrl);

@@ -1,4 +1,4 @@
-import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
+import type { BuildConfiguration } from '@ql/core/build-configuration';
 import { CheckArgument, IllegalStateError, type HTTPURL, type JsonValue } from '@ql/core/errors';
 import type { User } from '@ql/domain/people';
 import type { QuarroJWT } from '@ql/domain/sign-in';
@@ -103,5 +103,5 @@ export abstract class AbstractQLPlatformApiClient {
 /** The factory of a client that speaks to the patient API. */
 export const onPatientApi =
   <Client>(Client: new (url: HTTPURL, surroundings: ClientSurroundings) => Client) =>
-  ({ quenlowPlatform }: VeskBuildConfiguration, surroundings: ClientSurroundings) =>
+  ({ quenlowPlatform }: BuildConfiguration, surroundings: ClientSurroundings) =>
     new Client(quenlowPlatform.apiUrl, surroundings);

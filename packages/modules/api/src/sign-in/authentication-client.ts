@@ -1,4 +1,4 @@
-import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
+import type { BuildConfiguration } from '@ql/core/build-configuration';
 import { IllegalStateError, type HTTPURL } from '@ql/core/errors';
 import { ConnectionError, HttpCommunicationError } from '@ql/domain/communication';
 import {
@@ -67,5 +67,5 @@ export class QuarroAuthenticationApiClient {
   };
 }
 
-export const quarroAuthenticationApiClientFactory = ({ quarro }: VeskBuildConfiguration) =>
+export const quarroAuthenticationApiClientFactory = ({ quarro }: BuildConfiguration) =>
   new QuarroAuthenticationApiClient(quarro.apiUrl, quarro.publicKey, quarro.forgottenPasswordUrl);

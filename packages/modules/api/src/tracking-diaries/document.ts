@@ -1,7 +1,7 @@
 import { DayOfWeek, type LocalDate, type ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import {
-  sortWeeklyTrackingPlansByEffectiveFromAndWhenCreatedWithNewestFirst,
+  newestPlanFirst,
   trackingDiaryEntryType,
   trackingDiaryEntryTypeSerialisationConfigFromType,
   trackingDiaryType,
@@ -113,7 +113,7 @@ export function trackingDiaryApiDeserialiser(
     ...details,
     type: trackingDiaryType(type),
     latestKnownPlatformUpdateNumber: latestUpdateNumber,
-    plans: plans.toSorted(sortWeeklyTrackingPlansByEffectiveFromAndWhenCreatedWithNewestFirst),
+    plans: plans.toSorted(newestPlanFirst),
   };
   return [trackingDiary, entries.map((received) => readEntry(received, trackingDiary))];
 }

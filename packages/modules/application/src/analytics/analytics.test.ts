@@ -5,7 +5,7 @@ import createSagaMiddleware from 'redux-saga';
 import { takeEvery } from 'typed-redux-saga';
 import { expect, test } from 'vitest';
 
-import { createAnalyticsEventNameBuilder, createAnalyticsSaga } from '.';
+import { createAnalyticsEventNameBuilder, analyticsSaga } from '.';
 
 const { logEvent, setUserProperties } = analyticsActions;
 
@@ -16,7 +16,7 @@ test('names that the service would drop are refused, long values are cut', async
   const failures = [logEvent.failure, setUserProperties.failure];
   middleware.run(function* () {
     yield* takeEvery(failures, ({ payload: error }) => void refusals.push(error.message));
-    yield* createAnalyticsSaga().run();
+    yield* analyticsSaga().run();
   });
   const name = createAnalyticsEventNameBuilder('involuntary-events')('EventCreationAbandoned');
   store.dispatch(logEvent.request({ name, parameters: { reason: 'x'.repeat(101), id: null } }));

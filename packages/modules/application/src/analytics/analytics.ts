@@ -12,7 +12,7 @@ import {
 } from './accepted';
 
 /** Hands the service what it accepts. */
-export function createAnalyticsSaga() {
+export function analyticsSaga() {
   return {
     *run() {
       yield* answer(analyticsActions.logEvent, 'every', function* (event) {

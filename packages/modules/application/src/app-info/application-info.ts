@@ -1,6 +1,6 @@
 import {
   createRedirectUrlFromTemplate,
-  type VeskBuildConfiguration,
+  type BuildConfiguration,
 } from '@ql/core/build-configuration';
 import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
@@ -24,7 +24,7 @@ declare module '@ql/core/container' {
   }
 }
 
-function describeSupport({ support }: VeskBuildConfiguration): SupportInformation {
+function describeSupport({ support }: BuildConfiguration): SupportInformation {
   const notificationSupportURL = support.notificationSupportUrlTemplate
     .replace('%APP_ID%', () => encodeURIComponent(device.bundleId))
     .replace('%DEVICE_BRAND%', () => encodeURIComponent(kebabCase(device.brand.toLowerCase())));
@@ -66,7 +66,7 @@ export async function describeDevice(): Promise<DeviceInformation> {
 }
 
 /** Tells the rest what application this is and what it runs on. No login ends without its version. */
-export function createApplicationInfoSaga({ veskBuildConfiguration }: SagaDependencies) {
+export function applicationInfoSaga({ buildConfiguration }: SagaDependencies) {
   return {
     *run() {
       yield* answer(appInfoActions.refresh, 'latest', function* () {
@@ -75,9 +75,9 @@ export function createApplicationInfoSaga({ veskBuildConfiguration }: SagaDepend
           name: device.applicationName,
           version: device.readableVersion,
           whenBuilt: ZonedDateTime.parse(getGlobalContainer().get(COMMON_TYPES.BuildTimestamp)),
-          support: describeSupport(veskBuildConfiguration),
+          support: describeSupport(buildConfiguration),
           device: yield* call(describeDevice),
-          featureFlags: veskBuildConfiguration.featureFlags,
+          featureFlags: buildConfiguration.featureFlags,
         };
       });
       yield* putAfter(authenticationActions.logout.success, () => [

@@ -6,7 +6,7 @@ import {
   type AssessmentType,
 } from '@ql/domain/assessments';
 import { SyncItemType } from '@ql/domain/outbox';
-import { RealmCompletedAssessment } from '@ql/persistence/assessments';
+import { StoredCompletedAssessment } from '@ql/persistence/assessments';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { assessmentActions, assessmentsSelector } from '@ql/state/assessments';
 import {
@@ -57,8 +57,8 @@ function findTypes(keys: readonly string[]): AssessmentType[] {
 }
 
 /** Questionnaires: which there are, the one being answered, and those that are finished. */
-export function createAssessmentsSaga(dependencies: SagaDependencies) {
-  const { realm, clock } = dependencies;
+export function assessmentsSaga(dependencies: SagaDependencies) {
+  const { database, clock } = dependencies;
   const schedules = createSchedules(dependencies);
 
   return {
@@ -79,10 +79,10 @@ export function createAssessmentsSaga(dependencies: SagaDependencies) {
         const { inProgress } = yield* select(assessmentsSelector);
         if (!inProgress) throw new IllegalStateError('No in-progress assessment present');
         const completedAssessment = inProgress.assessment.complete();
-        recordForPlatform(realm, clock, (queue) => {
-          realm.create(
-            RealmCompletedAssessment,
-            RealmCompletedAssessment.createUnmanagedObject(completedAssessment),
+        recordForPlatform(database, clock, (queue) => {
+          database.create(
+            StoredCompletedAssessment,
+            StoredCompletedAssessment.from(completedAssessment),
           );
           queue(SyncItemType.CompletedAssessment, completedAssessment.id);
         });
@@ -92,7 +92,7 @@ export function createAssessmentsSaga(dependencies: SagaDependencies) {
       });
 
       yield* answer(assessmentActions.loadCompleted, 'latest', function* () {
-        return realm.objects(RealmCompletedAssessment).map((row) => row.toDomainObject());
+        return database.objects(StoredCompletedAssessment).map((row) => row.toDomainObject());
       });
       yield* followSchedules(schedules);
       yield* followRelatedArticles(dependencies);

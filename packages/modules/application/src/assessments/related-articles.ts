@@ -1,7 +1,7 @@
 import { reportThrown } from '@ql/core/reporting';
 import type { AssessmentRelatedArticle } from '@ql/domain/assessments';
 import { isArticle, type Package } from '@ql/domain/content';
-import { RealmAssessmentRelatedArticle } from '@ql/persistence/assessments';
+import { StoredAssessmentRelatedArticle } from '@ql/persistence/assessments';
 import { assessmentActions } from '@ql/state/assessments';
 import { contentActions } from '@ql/state/content';
 import { groupBy } from '@ql/state/kit';
@@ -11,7 +11,7 @@ import type { SagaDependencies } from '../start-up';
 import { answer } from '../workflows';
 
 /** Keeps which articles the authors of the library recommend after a questionnaire. */
-export function* followRelatedArticles({ realm, contentService }: SagaDependencies) {
+export function* followRelatedArticles({ database, contentService }: SagaDependencies) {
   async function readFrom({ index }: Package): Promise<AssessmentRelatedArticle[]> {
     const found: AssessmentRelatedArticle[] = [];
     for (const { location } of index.filter(isArticle)) {
@@ -29,17 +29,19 @@ export function* followRelatedArticles({ realm, contentService }: SagaDependenci
   }
 
   function replace(packageId: string, articles: readonly AssessmentRelatedArticle[]) {
-    realm.write(() => {
-      realm.delete(realm.objects(RealmAssessmentRelatedArticle, { where: { packageId } }));
+    database.write(() => {
+      database.delete(database.objects(StoredAssessmentRelatedArticle, { where: { packageId } }));
       for (const article of articles) {
-        const row = RealmAssessmentRelatedArticle.createUnmanagedObject(article);
-        realm.create(RealmAssessmentRelatedArticle, row);
+        const row = StoredAssessmentRelatedArticle.from(article);
+        database.create(StoredAssessmentRelatedArticle, row);
       }
     });
   }
 
   yield* answer(assessmentActions.loadArticles, 'latest', function* () {
-    const stored = realm.objects(RealmAssessmentRelatedArticle).map((row) => row.toDomainObject());
+    const stored = database
+      .objects(StoredAssessmentRelatedArticle)
+      .map((row) => row.toDomainObject());
     return groupBy(stored, ({ assessmentType }) => assessmentType);
   });
 

@@ -6,8 +6,8 @@ import {
   registerAssessmentType,
   registerAssessmentTypeSerialisationConfig,
 } from '@ql/domain/assessments';
-import { RealmAssessmentSchedule } from '@ql/persistence/assessments';
-import { RealmNotificationSchedule } from '@ql/persistence/notifications';
+import { StoredAssessmentSchedule } from '@ql/persistence/assessments';
+import { StoredNotificationSchedule } from '@ql/persistence/notifications';
 import { notifications } from '@ql/platform/notifications/memory';
 import { assessmentActions } from '@ql/state/assessments';
 import { contentActions } from '@ql/state/content';
@@ -48,7 +48,7 @@ function daysUntilNext() {
 
 const storedStarts = () =>
   phone()
-    .realm.objects(RealmAssessmentSchedule)
+    .database.objects(StoredAssessmentSchedule)
     .map(({ start, notificationSchedule }) => [
       LocalDate.parse(start.slice(0, 10)).toEpochDay() - today().toEpochDay(),
       notificationSchedule ? 'reminds' : 'has ended',
@@ -72,7 +72,7 @@ test('a new schedule takes the place of the old one, until the patient stops it'
   await phone().pass(10);
   expect(daysUntilNext()).toBeUndefined();
   expect(storedStarts()).toEqual([[-2, 'has ended']]);
-  expect(phone().realm.objects(RealmNotificationSchedule)).toEqual([]);
+  expect(phone().database.objects(StoredNotificationSchedule)).toEqual([]);
   expect(reminders()).toEqual([]);
 });
 

@@ -6,7 +6,7 @@ import {
   type AssessmentSchedule,
   type AssessmentType,
 } from '@ql/domain/assessments';
-import { RealmAssessmentSchedule, RealmCompletedAssessment } from '@ql/persistence/assessments';
+import { StoredAssessmentSchedule, StoredCompletedAssessment } from '@ql/persistence/assessments';
 import { assessmentActions } from '@ql/state/assessments';
 import { notificationActions } from '@ql/state/notifications';
 import type { RootState } from '@ql/state/store';
@@ -18,15 +18,15 @@ import { answer, answerPreparation, ask, putAfter } from '../workflows';
 import { assessmentsAnalyticsEventActions as events } from './analytics';
 
 /** What the phone keeps of when questionnaires are due. One that has ended has no reminders any more. */
-export function createSchedules({ realm, clock }: SagaDependencies) {
+export function createSchedules({ database, clock }: SagaDependencies) {
   const currentRows = (type?: string) =>
-    realm.objects(RealmAssessmentSchedule, {
+    database.objects(StoredAssessmentSchedule, {
       where: { notificationSchedule: { notNull: true }, ...(type && { type }) },
     });
 
   const isCompleted = ({ type }: AssessmentSchedule, date: LocalDate) => {
     const where = { type, whenCompleted: { beginsWith: date.toString() } };
-    return realm.objects(RealmCompletedAssessment, { where, limit: 1 }).length > 0;
+    return database.objects(StoredCompletedAssessment, { where, limit: 1 }).length > 0;
   };
 
   /** Today's stays until the questionnaire is completed, or the day is over. */
@@ -42,9 +42,9 @@ export function createSchedules({ realm, clock }: SagaDependencies) {
     const rows = currentRows(type);
     const now = LocalDateTime.now(clock);
     for (const row of rows) {
-      if (row.notificationSchedule) removeNotificationSchedule(realm, row.notificationSchedule);
-      if (LocalDateTime.parse(row.start).isAfter(now)) realm.delete(row);
-      else realm.update(row, { notificationSchedule: null });
+      if (row.notificationSchedule) removeNotificationSchedule(database, row.notificationSchedule);
+      if (LocalDateTime.parse(row.start).isAfter(now)) database.delete(row);
+      else database.update(row, { notificationSchedule: null });
     }
     return rows.length > 0;
   }
@@ -66,15 +66,15 @@ export function createSchedules({ realm, clock }: SagaDependencies) {
     /** In place of the one that the questionnaire had; says whether it had one. */
     set(schedule: AssessmentSchedule): boolean {
       schedule.enableNotifications(clock);
-      return realm.write(() => {
+      return database.write(() => {
         const isAmended = end(schedule.type);
-        const row = RealmAssessmentSchedule.createUnmanagedObject(schedule);
-        realm.create(RealmAssessmentSchedule, row);
+        const row = StoredAssessmentSchedule.from(schedule);
+        database.create(StoredAssessmentSchedule, row);
         return isAmended;
       });
     },
     stop({ key }: AssessmentType) {
-      if (realm.write(() => end(key))) return;
+      if (database.write(() => end(key))) return;
       throw new IllegalStateError(`The assessment (${key}) does not have any schedules.`);
     },
   };

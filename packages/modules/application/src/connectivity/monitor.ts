@@ -6,13 +6,13 @@ import type { SagaDependencies } from '../start-up';
 import { isPlatformReachable } from './reachable';
 
 /** Asks again and again, but not while the application is in the background. */
-export function createConnectivityMonitor({ duraduCheckOptions }: SagaDependencies) {
+export function connectivitySaga({ connectionCheckOptions }: SagaDependencies) {
   return {
     *run() {
       while (true) {
-        yield* delay(duraduCheckOptions.checkConnectionInterval);
+        yield* delay(connectionCheckOptions.checkConnectionInterval);
         if (appState.isInFront()) {
-          yield* put(connectionChange(yield* call(isPlatformReachable, duraduCheckOptions)));
+          yield* put(connectionChange(yield* call(isPlatformReachable, connectionCheckOptions)));
         }
       }
     },

@@ -2,7 +2,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { reportThrown } from '@ql/core/reporting';
 import { locationToURL, type Bookmark, type Location, type Package } from '@ql/domain/content';
-import { RealmBookmark } from '@ql/persistence/content';
+import { StoredBookmark } from '@ql/persistence/content';
 import { contentActions, packageVersionSelector } from '@ql/state/content';
 import { call, put, select, takeEvery, type SagaGenerator } from 'typed-redux-saga';
 
@@ -13,11 +13,11 @@ import { ManifestNotFoundError } from './content-service';
 
 /** Bookmarks stay on the phone; each keeps its title for when the item is not there. */
 export function* keepBookmarks({
-  realm,
+  database,
   clock,
   contentService,
 }: SagaDependencies): SagaGenerator<void> {
-  const stored = () => realm.objects(RealmBookmark);
+  const stored = () => database.objects(StoredBookmark);
   const storedAt = (location: Location) =>
     stored().filter(
       ({ contentIdentity }) => contentIdentity.locationUrl === locationToURL(location),
@@ -44,10 +44,10 @@ export function* keepBookmarks({
         contentIdentity.location.packageId === id && packageVersionWhenBookmarked < version,
     );
     const changed = (await Promise.all(older.map(renamed))).filter((bookmark) => !!bookmark);
-    realm.write(() => {
+    database.write(() => {
       for (const bookmark of changed) {
         for (const row of storedAt(bookmark.contentIdentity.location)) {
-          realm.update(row, RealmBookmark.createUnmanagedObject(bookmark));
+          database.update(row, StoredBookmark.from(bookmark));
         }
       }
     });
@@ -78,7 +78,7 @@ export function* keepBookmarks({
         packageVersionWhenBookmarked: version,
         whenCreated: whenBookmarked ?? ZonedDateTime.now(clock),
       };
-      realm.write(() => realm.create(RealmBookmark, RealmBookmark.createUnmanagedObject(bookmark)));
+      database.write(() => database.create(StoredBookmark, StoredBookmark.from(bookmark)));
       yield* put(contentAnalyticsEventActions.bookmarkAdded(bookmark, context, stored().length));
       return bookmark;
     },
@@ -90,7 +90,7 @@ export function* keepBookmarks({
     if (rows.length === 0) {
       throw new IllegalStateError(`The bookmark doesn't exist. ${JSON.stringify(location)}`);
     }
-    realm.write(() => realm.delete(rows));
+    database.write(() => database.delete(rows));
     yield* put(contentAnalyticsEventActions.bookmarkRemoved(bookmark, context, stored().length));
     return bookmark;
   });

@@ -4,8 +4,8 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import { isArticle, type Location } from '@ql/domain/content';
 import { readContentTaskType } from '@ql/domain/programmes';
-import { RealmKeyValueItem } from '@ql/persistence/products';
-import { RealmAppReport } from '@ql/persistence/support';
+import { StoredKeyValueItem } from '@ql/persistence/products';
+import { StoredAppReport } from '@ql/persistence/support';
 import { files } from '@ql/platform/files';
 import { contentActions, locatableSelector } from '@ql/state/content';
 import { commonActions } from '@ql/state/products';
@@ -140,7 +140,7 @@ test('a place is bookmarked once, and its bookmark can be taken away', async () 
 });
 
 test('what the patient agrees to holds until it is taken back, and the clinic learns of both', async () => {
-  const { dispatch, realm, pass } = phone();
+  const { dispatch, database, pass } = phone();
   const consent = { service: 'YouTube', isAppWide: true };
   const isKept = () => {
     dispatch(contentActions.loadYouTubePlaybackConsent.request());
@@ -151,8 +151,10 @@ test('what the patient agrees to holds until it is taken back, and the clinic le
   expect(isKept()).toBe(true);
   dispatch(contentActions.consentRevoked.request(consent));
   expect(isKept()).toBe(false);
-  expect(realm.objects(RealmKeyValueItem, { where: { key: { contains: 'YOUTUBE' } } })).toEqual([]);
-  expect(realm.objects(RealmAppReport).map(({ type }) => type)).toEqual([
+  expect(database.objects(StoredKeyValueItem, { where: { key: { contains: 'YOUTUBE' } } })).toEqual(
+    [],
+  );
+  expect(database.objects(StoredAppReport).map(({ type }) => type)).toEqual([
     'Consent given',
     'Consent given',
     'Consent revoked',

@@ -23,7 +23,7 @@ function* tellAnalytics(): SagaGenerator<void> {
 }
 
 /** The library: packages, bookmarks, and what the patient has agreed to or read. */
-export function createContentSaga(dependencies: SagaDependencies) {
+export function contentSaga(dependencies: SagaDependencies) {
   return {
     *run() {
       yield* followAssignedPackages(dependencies);

@@ -1,8 +1,8 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { SyncItemType } from '@ql/domain/outbox';
 import { recordForPlatform } from '@ql/persistence/outbox';
-import { RealmKeyValueItem } from '@ql/persistence/products';
-import { RealmAppReport } from '@ql/persistence/support';
+import { StoredKeyValueItem } from '@ql/persistence/products';
+import { StoredAppReport } from '@ql/persistence/support';
 import { random } from '@ql/platform/random';
 import { contentActions, type MediaConsent } from '@ql/state/content';
 import type { SagaGenerator } from 'typed-redux-saga';
@@ -16,36 +16,33 @@ export const realmKeyValueItemYoutubePlaybackConsentedDate = 'YOUTUBE_PLAYBACK_C
 const key = realmKeyValueItemYoutubePlaybackConsentedDate;
 
 /** Each step goes to the platform, which must be able to show what the patient agreed to. */
-export function* recordMediaConsent({ realm, clock }: SagaDependencies): SagaGenerator<void> {
+export function* recordMediaConsent({ database, clock }: SagaDependencies): SagaGenerator<void> {
   function record(consent: MediaConsent, type: string, keep?: (when: ZonedDateTime) => void) {
     const when = ZonedDateTime.now(clock);
     const id = random.uuid();
     const data = { ...consent, when: when.toInstant().toString() };
-    recordForPlatform(realm, clock, (queue) => {
+    recordForPlatform(database, clock, (queue) => {
       if (consent.service === 'YouTube') keep?.(when);
-      realm.create(
-        RealmAppReport,
-        RealmAppReport.createUnmanagedObject({ id, type, data, whenCreated: when }),
-      );
+      database.create(StoredAppReport, StoredAppReport.from({ id, type, data, whenCreated: when }));
       queue(SyncItemType.Common_AppReport, id);
     });
     return { ...consent, when };
   }
 
   yield* answer(contentActions.loadYouTubePlaybackConsent, 'latest', function* () {
-    return realm.object(RealmKeyValueItem, key) !== undefined;
+    return database.object(StoredKeyValueItem, key) !== undefined;
   });
   yield* answer(contentActions.consentRequested, 'latest', function* (consent) {
     return record(consent, 'Consent requested');
   });
   yield* answer(contentActions.consentGiven, 'latest', function* (consent) {
     return record(consent, 'Consent given', (when) =>
-      realm.create(RealmKeyValueItem, { key, value: when.toString() }, 'update'),
+      database.create(StoredKeyValueItem, { key, value: when.toString() }, 'update'),
     );
   });
   yield* answer(contentActions.consentRevoked, 'latest', function* (consent) {
     return record(consent, 'Consent revoked', () =>
-      realm.delete(realm.objects(RealmKeyValueItem, { where: { key } })),
+      database.delete(database.objects(StoredKeyValueItem, { where: { key } })),
     );
   });
 }

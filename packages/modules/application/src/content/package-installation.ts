@@ -3,7 +3,7 @@ import { reportThrown } from '@ql/core/reporting';
 import { oneAtATime } from '@ql/core/timing';
 import { HttpCommunicationError } from '@ql/domain/communication';
 import type { Package, PackageIdentity } from '@ql/domain/content';
-import { RealmPackage } from '@ql/persistence/content';
+import { StoredPackage } from '@ql/persistence/content';
 import type { Database } from '@ql/persistence/database';
 import { files } from '@ql/platform/files';
 
@@ -34,7 +34,7 @@ async function replace(folder: string, replacement: string, record: () => void) 
 }
 
 /** Downloads a package; it counts once folder and record are there. Two of them would share a folder. */
-export const createPackageInstallation = (realm: Database) =>
+export const createPackageInstallation = (database: Database) =>
   oneAtATime(async (identity: PackageIdentity): Promise<Package> => {
     const folder = packageFolder(identity.id);
     const workshop = `${files.temporary}/content-packages/${identity.id}`;
@@ -45,9 +45,7 @@ export const createPackageInstallation = (realm: Database) =>
       await files.unpack(archive, unpacked);
       const tree = await createPackageTree(unpacked, identity);
       await replace(folder, unpacked, () =>
-        realm.write(() =>
-          realm.create(RealmPackage, RealmPackage.createUnmanagedObject(tree), 'update'),
-        ),
+        database.write(() => database.create(StoredPackage, StoredPackage.from(tree), 'update')),
       );
       return tree;
     } finally {

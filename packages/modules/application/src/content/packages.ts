@@ -2,7 +2,7 @@ import { ensureIsError } from '@ql/core/errors';
 import { reportError, reportThrown } from '@ql/core/reporting';
 import { ContentPackageDownloadError, type Package } from '@ql/domain/content';
 import type { ContentProductOption } from '@ql/domain/products';
-import { RealmPackage } from '@ql/persistence/content';
+import { StoredPackage } from '@ql/persistence/content';
 import { files } from '@ql/platform/files';
 import { contentActions, failedPackagesSelector } from '@ql/state/content';
 import type { PayloadAction } from '@ql/state/kit';
@@ -44,13 +44,13 @@ function* hasNewVersion({ option, tree: { id, version } }: LoadedPackage): SagaG
 }
 
 /** Keeps the packages on the phone that the clinic has assigned. */
-export function* followAssignedPackages({ realm }: SagaDependencies): SagaGenerator<void> {
-  const install = createPackageInstallation(realm);
+export function* followAssignedPackages({ database }: SagaDependencies): SagaGenerator<void> {
+  const install = createPackageInstallation(database);
 
   async function loadPackages(options: readonly ContentProductOption[]) {
     const loaded: LoadedPackage[] = [];
     for (const option of options) {
-      const tree = realm.object(RealmPackage, option.packageId)?.toDomainObject();
+      const tree = database.object(StoredPackage, option.packageId)?.toDomainObject();
       if (tree && (await files.find(packageFolder(tree.id)))) loaded.push({ option, tree });
     }
     return loaded;

@@ -4,7 +4,7 @@ import { SyncItemType } from '@ql/domain/outbox';
 import type { PatientTask } from '@ql/domain/patient-plan';
 import { isReadContentTask } from '@ql/domain/programmes';
 import { recordForPlatform } from '@ql/persistence/outbox';
-import { RealmCompletedReadContentPatientTask } from '@ql/persistence/patient-plan';
+import { StoredCompletedReadContentPatientTask } from '@ql/persistence/patient-plan';
 import { contentActions, packageVersionSelector } from '@ql/state/content';
 import { select, type SagaGenerator } from 'typed-redux-saga';
 
@@ -21,9 +21,14 @@ export class CompletedReadContentPatientTaskAlreadyExistsError extends BaseExten
 }
 
 /** What the clinic asked the patient to read. */
-export function* completeReadContentTasks({ realm, clock }: SagaDependencies): SagaGenerator<void> {
+export function* completeReadContentTasks({
+  database,
+  clock,
+}: SagaDependencies): SagaGenerator<void> {
   yield* answer(contentActions.loadCompletedReadContentPatientTasks, 'latest', function* () {
-    return realm.objects(RealmCompletedReadContentPatientTask).map((row) => row.toDomainObject());
+    return database
+      .objects(StoredCompletedReadContentPatientTask)
+      .map((row) => row.toDomainObject());
   });
 
   yield* answer(contentActions.completeReadContentPatientTask, 'latest', function* (patientTask) {
@@ -33,14 +38,14 @@ export function* completeReadContentTasks({ realm, clock }: SagaDependencies): S
     }
     const packageVersion = yield* select(packageVersionSelector, task.contentLocation.packageId);
     if (packageVersion === undefined) throw new IllegalStateError('Package could not be found');
-    if (realm.object(RealmCompletedReadContentPatientTask, id)) {
+    if (database.object(StoredCompletedReadContentPatientTask, id)) {
       throw new CompletedReadContentPatientTaskAlreadyExistsError(patientTask);
     }
     const completed = { patientTask, packageVersion, whenRecorded: ZonedDateTime.now(clock) };
-    recordForPlatform(realm, clock, (queue) => {
-      realm.create(
-        RealmCompletedReadContentPatientTask,
-        RealmCompletedReadContentPatientTask.createUnmanagedObject(completed),
+    recordForPlatform(database, clock, (queue) => {
+      database.create(
+        StoredCompletedReadContentPatientTask,
+        StoredCompletedReadContentPatientTask.from(completed),
         // The task itself is there already, with the plan.
         'update',
       );

@@ -1,7 +1,7 @@
-import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
+import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { COMMON_TYPES, Container, CORE_TYPES, setGlobalContainer } from '@ql/core/container';
-import { openVeskRealm } from '@ql/persistence/database';
-import { RealmNewProduct } from '@ql/persistence/products';
+import { openStoredDatabase } from '@ql/persistence/database';
+import { StoredNewProduct } from '@ql/persistence/products';
 import { appState } from '@ql/platform/app-state/memory';
 import { deleteDatabase } from '@ql/platform/database';
 import { files } from '@ql/platform/files';
@@ -16,24 +16,24 @@ vi.mock(import('@ql/platform/database'), { spy: true });
 
 async function start() {
   const container = new Container();
-  const configuration = { ...getVeskBuildConfiguration(), realmEncrypted: true };
-  container.bind(COMMON_TYPES.VeskBuildConfiguration, configuration);
+  const configuration = { ...getBuildConfiguration(), databaseEncrypted: true };
+  container.bind(COMMON_TYPES.BuildConfiguration, configuration);
   setGlobalContainer(container);
-  const realm = await openVeskRealm();
-  container.bind(CORE_TYPES.Realm, realm);
-  return realm;
+  const database = await openStoredDatabase();
+  container.bind(CORE_TYPES.Database, database);
+  return database;
 }
 
 /** What the next start finds. */
 async function storedProducts() {
-  const realm = await start();
-  return realm.objects(RealmNewProduct).length;
+  const database = await start();
+  return database.objects(StoredNewProduct).length;
 }
 
 beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  const realm = await start();
-  realm.write(() => realm.create(RealmNewProduct, { productId: 'p' }, 'update'));
+  const database = await start();
+  database.write(() => database.create(StoredNewProduct, { productId: 'p' }, 'update'));
   await files.writeText(`${files.documents}/content/article.html`, 'Text');
   push.addTags({ 'CLINIC::id': 'c' });
 });

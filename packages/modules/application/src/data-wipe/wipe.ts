@@ -71,7 +71,7 @@ export async function deleteAllData(endApplication = true) {
   do await delayAsync(1000);
   while (!(await areNotificationsGone()));
 
-  getGlobalContainer().get(CORE_TYPES.Realm).close();
+  getGlobalContainer().get(CORE_TYPES.Database).close();
   await deleteDatabase(DATABASE_NAME);
   for (const path of [files.documents, files.temporary, files.caches]) await emptyFolder(path);
   await clearSecureStorage();

@@ -2,7 +2,7 @@ import { API_CLIENT_USER_AGENT } from '@ql/api/requests';
 import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { DownloadRequestError, type DownloadRequest } from '@ql/domain/files';
 import type { QuarroJWT } from '@ql/domain/sign-in';
-import { RealmFileUploadConfiguration } from '@ql/persistence/files';
+import { StoredFileUploadConfiguration } from '@ql/persistence/files';
 import { readSingleRow, replaceSingleRow } from '@ql/persistence/records';
 import { files } from '@ql/platform/files';
 import { filesActions } from '@ql/state/files';
@@ -44,7 +44,7 @@ async function download(request: DownloadRequest, token: QuarroJWT) {
 }
 
 /** Fetches files, one after the other, and keeps what the platform accepts from the patient. */
-export function createFilesSaga({ realm, clock, apiClients }: SagaDependencies) {
+export function filesSaga({ database, clock, apiClients }: SagaDependencies) {
   const { getFileUploadConfiguration } = apiClients.fileApiClient;
 
   function* answerDownload({ payload: request }: PayloadAction<DownloadRequest>) {
@@ -65,13 +65,13 @@ export function createFilesSaga({ realm, clock, apiClients }: SagaDependencies) 
       yield* putAfter(filesActions.queueDownload.request, filesActions.queueDownload.success);
 
       yield* answer(filesActions.loadFileUploadConfiguration, 'latest', function* () {
-        return readSingleRow(realm, RealmFileUploadConfiguration)?.toDomainObject();
+        return readSingleRow(database, StoredFileUploadConfiguration)?.toDomainObject();
       });
       yield* answer(filesActions.updateFileUploadConfiguration, 'latest', function* () {
         const session = yield* selectReadySession(clock);
         const configuration = yield* call(getFileUploadConfiguration, ...session);
-        const row = RealmFileUploadConfiguration.createUnmanagedObject(configuration);
-        realm.write(() => replaceSingleRow(realm, RealmFileUploadConfiguration, row));
+        const row = StoredFileUploadConfiguration.from(configuration);
+        database.write(() => replaceSingleRow(database, StoredFileUploadConfiguration, row));
         return configuration;
       });
 

@@ -2,10 +2,10 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import type { GoalCompletedTask } from '@ql/domain/goals';
 import {
-  RealmGoal,
-  RealmGoalCompletedTask,
-  RealmGoalFailedTask,
-  RealmGoalTask,
+  StoredGoal,
+  StoredGoalCompletedTask,
+  StoredGoalFailedTask,
+  StoredGoalTask,
 } from '@ql/persistence/goals';
 import { goalsActions } from '@ql/state/goals';
 import {
@@ -31,30 +31,30 @@ const entryParameters = ({ goal, task, taskDate }: GoalCompletedTask) => ({
 const entryKinds = [
   {
     operation: goalsActions.recordCompletedTask,
-    type: RealmGoalCompletedTask,
-    otherType: RealmGoalFailedTask,
+    type: StoredGoalCompletedTask,
+    otherType: StoredGoalFailedTask,
     status: 'Yes',
   },
   {
     operation: goalsActions.recordFailedTask,
-    type: RealmGoalFailedTask,
-    otherType: RealmGoalCompletedTask,
+    type: StoredGoalFailedTask,
+    otherType: StoredGoalCompletedTask,
     status: 'No',
   },
 ];
 
 /** Keeps the patient's own goals, which never leave the device. */
-export function createGoalsSaga(dependencies: SagaDependencies) {
-  const { realm, clock } = dependencies;
+export function goalsSaga(dependencies: SagaDependencies) {
+  const { database, clock } = dependencies;
 
   function storedGoal(id: string) {
-    const goal = realm.object(RealmGoal, id);
+    const goal = database.object(StoredGoal, id);
     if (!goal) throw new IllegalStateError(`No Goal found for id: ${id}`);
     return goal;
   }
 
   function storedTask(id: string) {
-    const task = realm.object(RealmGoalTask, id);
+    const task = database.object(StoredGoalTask, id);
     if (!task) throw new IllegalStateError(`No Task found for id: ${id}`);
     return task;
   }
@@ -62,13 +62,13 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
   return {
     *run() {
       yield* answer(goalsActions.loadGoals, 'latest', function* () {
-        return realm
-          .objects(RealmGoal, { where: { whenDeleted: null } })
+        return database
+          .objects(StoredGoal, { where: { whenDeleted: null } })
           .map((row) => row.toDomainObject());
       });
 
       yield* answer(goalsActions.addGoal, 'every', function* (goal) {
-        realm.write(() => realm.create(RealmGoal, RealmGoal.createUnmanagedObject(goal)));
+        database.write(() => database.create(StoredGoal, StoredGoal.from(goal)));
         yield* put(goalsEvent('GoalCreated', { goal_id: goal.id }));
         for (const { id } of goal.tasks) {
           yield* put(goalsEvent('TaskCreated', { task_id: id, goal_id: goal.id }));
@@ -79,7 +79,7 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
       yield* answer(goalsActions.deleteGoal, 'every', function* (goal) {
         const stored = storedGoal(goal.id);
         const whenDeleted = ZonedDateTime.now(clock).toString();
-        realm.write(() => realm.update(stored, { whenDeleted }));
+        database.write(() => database.update(stored, { whenDeleted }));
         yield* put(goalsEvent('GoalDeleted', { goal_id: goal.id }));
         for (const { id } of goal.tasks) {
           yield* put(goalsEvent('TaskDeleted', { task_id: id, goal_id: goal.id }));
@@ -90,8 +90,8 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
       yield* answer(goalsActions.updateGoal, 'every', function* (goal) {
         const changes = changesBetween(storedGoal(goal.id).toDomainObject(), goal);
         if (changes.length > 0) {
-          const row = RealmGoal.createUnmanagedObject(goal);
-          realm.write(() => realm.create(RealmGoal, row, 'update'));
+          const row = StoredGoal.from(goal);
+          database.write(() => database.create(StoredGoal, row, 'update'));
         }
         for (const { name, taskId } of changes) {
           yield* put(goalsEvent(name, { ...(taskId && { task_id: taskId }), goal_id: goal.id }));
@@ -104,10 +104,12 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
           const { id, goal, task, taskDate } = entry;
           const links = { goal: storedGoal(goal.id), task: storedTask(task.id) };
           const day = taskDate.toString();
-          const replaced = realm.objects(otherType, { where: { task: links.task, taskDate: day } });
-          realm.write(() => {
-            realm.delete(replaced);
-            realm.create(type, { id, ...links, taskDate: day }, 'update');
+          const replaced = database.objects(otherType, {
+            where: { task: links.task, taskDate: day },
+          });
+          database.write(() => {
+            database.delete(replaced);
+            database.create(type, { id, ...links, taskDate: day }, 'update');
           });
           for (const other of replaced) {
             yield* put(goalsActions.removeRecordedTask.success(other.toDomainObject()));
@@ -120,10 +122,10 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
 
       yield* answer(goalsActions.removeRecordedTask, 'every', function* (entry) {
         const stored =
-          realm.object(RealmGoalCompletedTask, entry.id) ??
-          realm.object(RealmGoalFailedTask, entry.id);
+          database.object(StoredGoalCompletedTask, entry.id) ??
+          database.object(StoredGoalFailedTask, entry.id);
         if (!stored) throw new IllegalStateError(`No Task Entry found for id: ${entry.id}`);
-        realm.write(() => realm.delete(stored));
+        database.write(() => database.delete(stored));
         yield* put(goalsEvent('TaskEntryDeleted', entryParameters(entry)));
         return entry;
       });
@@ -136,11 +138,11 @@ export function createGoalsSaga(dependencies: SagaDependencies) {
             goal: storedGoal(goal.id),
             taskDate: { from: startDate.toString(), before: endDate.plusDays(1).toString() },
           };
-          const entriesOf = (type: typeof RealmGoalCompletedTask) =>
-            realm.objects(type, { where }).map((row) => row.toDomainObject());
+          const entriesOf = (type: typeof StoredGoalCompletedTask) =>
+            database.objects(type, { where }).map((row) => row.toDomainObject());
           return {
-            completedTasks: entriesOf(RealmGoalCompletedTask),
-            failedTasks: entriesOf(RealmGoalFailedTask),
+            completedTasks: entriesOf(StoredGoalCompletedTask),
+            failedTasks: entriesOf(StoredGoalFailedTask),
           };
         },
       );

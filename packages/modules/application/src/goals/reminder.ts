@@ -1,6 +1,6 @@
 import type { Clock, LocalDate, LocalTime, Period } from '@ql/core/dates';
 import { createNotificationSchedule } from '@ql/domain/notifications';
-import { RealmNotificationSchedule } from '@ql/persistence/notifications';
+import { StoredNotificationSchedule } from '@ql/persistence/notifications';
 import { goalsActions } from '@ql/state/goals';
 import { notificationActions } from '@ql/state/notifications';
 import { put } from 'typed-redux-saga';
@@ -43,17 +43,18 @@ export const goalReminders = scheduleFactory({
 });
 
 /** Keeps when the patient wants to be reminded. */
-export function* followGoalReminder({ realm, clock }: SagaDependencies) {
-  const storedSchedule = () => realm.object(RealmNotificationSchedule, goalsNotificationScheduleId);
+export function* followGoalReminder({ database, clock }: SagaDependencies) {
+  const storedSchedule = () =>
+    database.object(StoredNotificationSchedule, goalsNotificationScheduleId);
 
   yield* answer(goalsActions.updateNotificationSchedule, 'latest', function* (schedule) {
     const before = storedSchedule();
     if (!before && !schedule) return undefined;
-    realm.write(() => {
-      if (before) removeNotificationSchedule(realm, before);
+    database.write(() => {
+      if (before) removeNotificationSchedule(database, before);
       if (schedule) {
-        const row = RealmNotificationSchedule.createUnmanagedObject(schedule);
-        realm.create(RealmNotificationSchedule, row);
+        const row = StoredNotificationSchedule.from(schedule);
+        database.create(StoredNotificationSchedule, row);
       }
     });
     yield* put(goalsEvent('RemindersChanged'));

@@ -19,7 +19,7 @@ export function announceHomeNavigator(): () => void {
 }
 
 /** Before that, a screen that is opened by something other than a press would be lost. */
-export const waitUntilNavigatorContainingHomeScreenHasBeenRendered = () =>
+export const waitForHomeScreen = () =>
   new Promise<void>((resolve) => {
     const isRendered = FRONTEND_TYPES.HasNavigatorContainingHomeScreenBeenRendered;
     if (getGlobalContainer().isBound(isRendered)) return resolve();

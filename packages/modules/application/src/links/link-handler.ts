@@ -1,11 +1,11 @@
-import type { RootState, VeskStore } from '@ql/state/store';
+import type { RootState, ReduxStore } from '@ql/state/store';
 
 /** Opens the places that one kind of link leads to. */
 export interface LinkHandler {
   readonly accepts: (path: string) => boolean;
   /** Truthy once the data is there that the handler needs for this path. */
   readonly readyToHandleLinksReduxSelector: (state: RootState, path: string) => unknown;
-  readonly handleLink: (path: string, store: VeskStore) => Promise<void>;
+  readonly handleLink: (path: string, store: ReduxStore) => Promise<void>;
 }
 
 declare module '@ql/core/container' {
@@ -17,7 +17,7 @@ declare module '@ql/core/container' {
 interface Link {
   /** Without it the link waits for nothing. */
   readonly ready?: (state: RootState, key: string) => unknown;
-  readonly handle: (key: string, store: VeskStore) => void | Promise<void>;
+  readonly handle: (key: string, store: ReduxStore) => void | Promise<void>;
 }
 
 /** Handles the paths that read like the pattern, in which one part may be a key: `goals/:id/open`. */

@@ -8,7 +8,7 @@ import { call, delay, put, race, takeEvery } from 'typed-redux-saga';
 import type { SagaDependencies } from '../start-up';
 import { answer, waitFor } from '../workflows';
 import { linkPath } from './addresses';
-import { waitUntilNavigatorContainingHomeScreenHasBeenRendered } from './home-navigator';
+import { waitForHomeScreen } from './home-navigator';
 
 const LONGEST_WAIT_FOR_DATA_MS = 10_000;
 
@@ -16,9 +16,9 @@ const canBeUsed = ({ appInfo, user }: RootState) =>
   appInfo.initialised && user && appInfo.safeToUse;
 
 /** Opens what links ask for, once the patient is where they can lead to. */
-export function createLinkingFrontendSaga({
+export function linkingFrontendSaga({
   linkHandlers,
-  veskBuildConfiguration: { appUrlScheme },
+  buildConfiguration: { appUrlScheme },
 }: SagaDependencies) {
   return {
     *run() {
@@ -37,7 +37,7 @@ export function createLinkingFrontendSaga({
           throw new IllegalStateError(`No LinkHandler could handle in-app URL "${path}"`);
         }
         yield* waitFor(canBeUsed);
-        yield* call(waitUntilNavigatorContainingHomeScreenHasBeenRendered);
+        yield* call(waitForHomeScreen);
         // Late data may never come. The handler then says itself what is missing.
         yield* race([
           waitFor((state: RootState) => handler.readyToHandleLinksReduxSelector(state, path)),

@@ -5,8 +5,8 @@ import {
   type MedicinalProductDataItem,
 } from '@ql/domain/medication';
 import { openAt } from '@ql/persistence/database';
-import { RealmMedicinalProduct, RealmMedicinalProductAlias } from '@ql/persistence/medication';
-import { latestRealmSchemaObjects } from '@ql/persistence/schema';
+import { StoredMedicinalProduct, StoredMedicinalProductAlias } from '@ql/persistence/medication';
+import { latestSchemaObjects } from '@ql/persistence/schema';
 import { openEngine } from '@ql/platform/database';
 import { runSaga } from 'redux-saga';
 import { expect, test } from 'vitest';
@@ -23,21 +23,21 @@ const rows = Array.from({ length: 250 }, (_, number): MedicinalProductDataItem =
 test('a load that is cut short goes on where it stopped, and a whole one is not repeated', async () => {
   registerFormsDataFetch(() => ['Tablet']);
   registerProductsDataFetch(() => rows);
-  const version = { schemaVersion: 0, schema: latestRealmSchemaObjects };
-  const realm = openAt(await openEngine('dictionary'), [version], 0);
-  const load = () => runSaga({}, loadDictionary, realm, Clock.systemUTC());
-  const stored = () => realm.objects(RealmMedicinalProduct).length;
+  const version = { schemaVersion: 0, schema: latestSchemaObjects };
+  const database = openAt(await openEngine('dictionary'), [version], 0);
+  const load = () => runSaga({}, loadDictionary, database, Clock.systemUTC());
+  const stored = () => database.objects(StoredMedicinalProduct).length;
 
   const first = load();
   await expect.poll(stored, { interval: 5 }).toBe(100);
   first.cancel();
   await load().toPromise();
   expect(stored()).toBe(250);
-  expect(realm.objects(RealmMedicinalProductAlias)).toHaveLength(500);
+  expect(database.objects(StoredMedicinalProductAlias)).toHaveLength(500);
 
   registerProductsDataFetch(() => {
     throw new Error('The list was read again');
   });
   await load().toPromise();
-  realm.close();
+  database.close();
 });

@@ -8,12 +8,12 @@ import {
 } from '@ql/domain/medication';
 import type { Database } from '@ql/persistence/database';
 import {
-  RealmMedicinalProduct,
-  RealmMedicinalProductAlias,
-  RealmMedicinalProductForm,
-  RealmMedicinalProductRoute,
+  StoredMedicinalProduct,
+  StoredMedicinalProductAlias,
+  StoredMedicinalProductForm,
+  StoredMedicinalProductRoute,
 } from '@ql/persistence/medication';
-import { RealmKeyValueItem } from '@ql/persistence/products';
+import { StoredKeyValueItem } from '@ql/persistence/products';
 import { random } from '@ql/platform/random';
 import { mapBy } from '@ql/state/kit';
 import { delay, type SagaGenerator } from 'typed-redux-saga';
@@ -27,17 +27,18 @@ const UNFINISHED = 'MEDICATION_DATA_UNFINISHED';
 const byName = <Row extends { readonly name: string }>(rows: readonly Row[]) =>
   mapBy(rows, ({ name }) => name);
 
-function startOrGoOn(realm: Database): boolean {
-  const isUnfinished = realm.object(RealmKeyValueItem, UNFINISHED) !== undefined;
+function startOrGoOn(database: Database): boolean {
+  const isUnfinished = database.object(StoredKeyValueItem, UNFINISHED) !== undefined;
   if (isUnfinished) return true;
-  if (realm.objects(RealmMedicinalProduct, { limit: 1 }).length > 0) return false;
+  if (database.objects(StoredMedicinalProduct, { limit: 1 }).length > 0) return false;
   const forms = new Set(getRegisteredFormsDataFetch()?.());
   const routes = new Set(getRegisteredRoutesDataFetch()?.());
-  realm.write(() => {
-    realm.create(RealmKeyValueItem, { key: UNFINISHED, value: 'true' });
-    for (const name of forms) realm.create(RealmMedicinalProductForm, { id: random.uuid(), name });
+  database.write(() => {
+    database.create(StoredKeyValueItem, { key: UNFINISHED, value: 'true' });
+    for (const name of forms)
+      database.create(StoredMedicinalProductForm, { id: random.uuid(), name });
     for (const name of routes) {
-      realm.create(RealmMedicinalProductRoute, { id: random.uuid(), name });
+      database.create(StoredMedicinalProductRoute, { id: random.uuid(), name });
     }
   });
   console.log(`💊 Loaded ${forms.size} Forms`);
@@ -45,9 +46,9 @@ function startOrGoOn(realm: Database): boolean {
   return true;
 }
 
-function createWriter(realm: Database) {
-  const forms = byName(realm.objects(RealmMedicinalProductForm));
-  const routes = byName(realm.objects(RealmMedicinalProductRoute));
+function createWriter(database: Database) {
+  const forms = byName(database.objects(StoredMedicinalProductForm));
+  const routes = byName(database.objects(StoredMedicinalProductRoute));
 
   function formNamed(name: string) {
     const form = forms.get(name);
@@ -63,15 +64,15 @@ function createWriter(realm: Database) {
 
   return function write(rows: readonly MedicinalProductDataItem[]) {
     const withIds = rows.map((row) => ({ row, id: random.uuid() }));
-    realm.write(() => {
+    database.write(() => {
       for (const { row, id } of withIds) {
         const { identity, name, form, ingredients = [] } = row;
         const dosages = ingredients.map(({ ingredient, measure }) => ({
           drug: { name: ingredient },
           measure,
         }));
-        realm.create(RealmMedicinalProduct, {
-          ...RealmMedicinalProduct.createUnmanagedObject({
+        database.create(StoredMedicinalProduct, {
+          ...StoredMedicinalProduct.from({
             id,
             identity,
             name,
@@ -83,12 +84,16 @@ function createWriter(realm: Database) {
         });
       }
       const ids = withIds.map(({ id }) => id);
-      const stored = realm.objects(RealmMedicinalProduct, { where: { id: { in: ids } } });
+      const stored = database.objects(StoredMedicinalProduct, { where: { id: { in: ids } } });
       const products = mapBy(stored, ({ id }) => id);
       for (const { row, id } of withIds) {
         const medicinalProduct = products.get(id);
         for (const name of [...(row.aliases ?? []), row.name]) {
-          realm.create(RealmMedicinalProductAlias, { id: random.uuid(), name, medicinalProduct });
+          database.create(StoredMedicinalProductAlias, {
+            id: random.uuid(),
+            name,
+            medicinalProduct,
+          });
         }
       }
     });
@@ -96,21 +101,23 @@ function createWriter(realm: Database) {
 }
 
 /** Copies the built-in dictionary into the database, once, in steps between which the phone can do other things. */
-export function* loadDictionary(realm: Database, clock: Clock): SagaGenerator<void> {
+export function* loadDictionary(database: Database, clock: Clock): SagaGenerator<void> {
   const getProducts = getRegisteredProductsDataFetch();
-  if (!getProducts || !startOrGoOn(realm)) return;
+  if (!getProducts || !startOrGoOn(database)) return;
   console.log('💊 LOADING MEDICATION DATA');
   const start = clock.millis();
   const stored = new Set(
-    realm.objects(RealmMedicinalProduct).map(({ sourceIdentifier }) => sourceIdentifier),
+    database.objects(StoredMedicinalProduct).map(({ sourceIdentifier }) => sourceIdentifier),
   );
   const missing = getProducts().filter(({ identity }) => !stored.has(identity.identifier));
-  const write = createWriter(realm);
+  const write = createWriter(database);
   for (let place = 0; place < missing.length; place += ROWS_PER_WRITE) {
     yield* delay(PAUSE_MS);
     write(missing.slice(place, place + ROWS_PER_WRITE));
   }
-  realm.write(() => realm.delete(realm.objects(RealmKeyValueItem, { where: { key: UNFINISHED } })));
+  database.write(() =>
+    database.delete(database.objects(StoredKeyValueItem, { where: { key: UNFINISHED } })),
+  );
   const seconds = (clock.millis() - start) / 1000;
   console.log(`💊 Loaded ${missing.length} Products in ${seconds} seconds`);
 }

@@ -8,8 +8,8 @@ import {
 } from '@ql/domain/medication';
 import { SyncItemType } from '@ql/domain/outbox';
 import {
-  RealmMedicationAdministration,
-  RealmMedicationMissedAdministration,
+  StoredMedicationAdministration,
+  StoredMedicationMissedAdministration,
 } from '@ql/persistence/medication';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { without } from '@ql/state/kit';
@@ -28,10 +28,10 @@ export class DoseAlreadyRecordedError extends BaseExtendableError {
 
 /** Keeps what became of each dose, and tells the clinic. */
 export function* answerForDoses(dependencies: SagaDependencies) {
-  const { realm, clock } = dependencies;
+  const { database, clock } = dependencies;
 
   function* refuseSecondRecord(pending: PendingAdministration) {
-    const known = readAdministrations(realm, {
+    const known = readAdministrations(database, {
       scheduleId: pending.schedule.id,
       scheduledAt: pending.date.toString(),
     });
@@ -45,9 +45,9 @@ export function* answerForDoses(dependencies: SagaDependencies) {
 
   function storeAdministration(administration: Administration) {
     const { id, medicinalProduct } = administration;
-    realm.create(RealmMedicationAdministration, {
-      ...RealmMedicationAdministration.createUnmanagedObject(administration),
-      medicinalProduct: storedProduct(realm, medicinalProduct),
+    database.create(StoredMedicationAdministration, {
+      ...StoredMedicationAdministration.from(administration),
+      medicinalProduct: storedProduct(database, medicinalProduct),
     });
     return id;
   }
@@ -66,7 +66,7 @@ export function* answerForDoses(dependencies: SagaDependencies) {
   yield* answer(recordTakenAdministration, 'every', function* (pendingAdministration) {
     yield* call(refuseSecondRecord, pendingAdministration);
     const administration = createAdministration(doseOf(pendingAdministration));
-    recordForPlatform(realm, clock, (queue) =>
+    recordForPlatform(database, clock, (queue) =>
       queue(SyncItemType.Administration, storeAdministration(administration)),
     );
     return { pendingAdministration, administration };
@@ -76,10 +76,10 @@ export function* answerForDoses(dependencies: SagaDependencies) {
     yield* call(refuseSecondRecord, pendingAdministration);
     const missedAdministration = createMissedAdministration(doseOf(pendingAdministration));
     const { id, medicinalProduct } = missedAdministration;
-    recordForPlatform(realm, clock, (queue) => {
-      realm.create(RealmMedicationMissedAdministration, {
-        ...RealmMedicationMissedAdministration.createUnmanagedObject(missedAdministration),
-        medicinalProduct: storedProduct(realm, medicinalProduct),
+    recordForPlatform(database, clock, (queue) => {
+      database.create(StoredMedicationMissedAdministration, {
+        ...StoredMedicationMissedAdministration.from(missedAdministration),
+        medicinalProduct: storedProduct(database, medicinalProduct),
       });
       queue(SyncItemType.MissedAdministration, id);
     });
@@ -87,8 +87,8 @@ export function* answerForDoses(dependencies: SagaDependencies) {
   });
 
   yield* answer(recordAdhocAdministration, 'every', function* ({ administration, name }) {
-    recordForPlatform(realm, clock, (queue) => {
-      saveUserMedicationName(realm, administration.medicinalProduct, name);
+    recordForPlatform(database, clock, (queue) => {
+      saveUserMedicationName(database, administration.medicinalProduct, name);
       queue(SyncItemType.Administration, storeAdministration(administration));
     });
     yield* call(loadUserMedication, dependencies);

@@ -21,24 +21,24 @@ export const schedulesOf = (userMedication: readonly UserMedication[]) =>
   userMedication.flatMap(({ schedule }) => schedule ?? []);
 
 /** Brings the list of medicines up to date in the state, and gives the schedules in it. */
-export function* loadUserMedication({ realm, clock }: SagaDependencies) {
-  const userMedication = readUserMedication(realm, clock);
+export function* loadUserMedication({ database, clock }: SagaDependencies) {
+  const userMedication = readUserMedication(database, clock);
   yield* put(medicationActions.loadUserMedication.success(userMedication));
   return schedulesOf(userMedication);
 }
 
 export function* answerLoads(dependencies: SagaDependencies) {
-  const { realm, clock } = dependencies;
+  const { database, clock } = dependencies;
 
   yield* answer(medicationActions.loadUserMedication, 'latest', function* () {
-    return readUserMedication(realm, clock);
+    return readUserMedication(database, clock);
   });
   yield* answer(medicationActions.loadAdministrations, 'latest', function* (period) {
-    return readAdministrations(realm, period && recordedIn(period));
+    return readAdministrations(database, period && recordedIn(period));
   });
 
   yield* answer(medicationActions.loadPendingAdministrations, 'latest', function* (period) {
-    const records = readAdministrations(realm, period && recordedIn(period));
+    const records = readAdministrations(database, period && recordedIn(period));
     yield* put(medicationActions.loadAdministrations.success(records));
     const schedules = yield* call(loadUserMedication, dependencies);
     const { administrations } = yield* select(medicationStateSelector);
@@ -56,8 +56,8 @@ export function* answerLoads(dependencies: SagaDependencies) {
       if (!schedule) {
         throw new IllegalStateError(`Schedule ${scheduleId} not found in user medication`);
       }
-      const medicinalProduct = storedProduct(realm, schedule.medicinalProduct);
-      const records = readAdministrations(realm, { medicinalProduct });
+      const medicinalProduct = storedProduct(database, schedule.medicinalProduct);
+      const records = readAdministrations(database, { medicinalProduct });
       yield* put(medicationActions.loadAdministrations.success(records));
       const held = yield* select(pendingAdministrationsSelector);
       const others = without(held, (dose) => dose.schedule.id === scheduleId);

@@ -12,9 +12,9 @@ import {
   type MedicinalProductDataItem,
 } from '@ql/domain/medication';
 import {
-  RealmMedicationAdministration,
-  RealmMedicinalProduct,
-  RealmUserMedicationName,
+  StoredMedicationAdministration,
+  StoredMedicinalProduct,
+  StoredUserMedicationName,
 } from '@ql/persistence/medication';
 import { notifications } from '@ql/platform/notifications/memory';
 import { medicationActions } from '@ql/state/medication';
@@ -49,7 +49,7 @@ const now = () => ZonedDateTime.now(boundClock());
 const medication = () => phone().state().medication;
 
 function product(name: string): MedicinalProduct {
-  const [found] = phone().realm.objects(RealmMedicinalProduct, { where: { name } });
+  const [found] = phone().database.objects(StoredMedicinalProduct, { where: { name } });
   return throwIfUndefined(found).toDomainObject();
 }
 
@@ -140,8 +140,8 @@ test('a dose taken as required brings its product into the list, under the last 
   expect(medication().userMedication).toMatchObject([
     { product: medicinalProduct, knownAs: { name: 'Co-paramol' } },
   ]);
-  expect(phone().realm.objects(RealmUserMedicationName)).toHaveLength(2);
-  expect(phone().realm.objects(RealmMedicationAdministration)).toHaveLength(3);
+  expect(phone().database.objects(StoredUserMedicationName)).toHaveLength(2);
+  expect(phone().database.objects(StoredMedicationAdministration)).toHaveLength(3);
 });
 
 test('the doses of one schedule are looked up without losing those of others', () => {

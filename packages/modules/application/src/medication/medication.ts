@@ -1,5 +1,5 @@
 import { remindersOfSchedule, todayBounds } from '@ql/domain/medication';
-import { RealmMedicationSchedule } from '@ql/persistence/medication';
+import { StoredMedicationSchedule } from '@ql/persistence/medication';
 import { medicationActions, userMedicationSelector } from '@ql/state/medication';
 import { notificationActions } from '@ql/state/notifications';
 import {
@@ -21,13 +21,13 @@ import { readAdministrations, recordedIn } from './stored-medication';
 const SEARCH_WAITS_MS = 200;
 
 /** The patient's medicines: when they are due, and what became of each dose. */
-export function createMedicationSaga(dependencies: SagaDependencies) {
-  const { realm, clock } = dependencies;
+export function medicationSaga(dependencies: SagaDependencies) {
+  const { database, clock } = dependencies;
 
   const remindersAmong = (ids: readonly string[]) => {
     const own = new Set(
-      realm
-        .objects(RealmMedicationSchedule)
+      database
+        .objects(StoredMedicationSchedule)
         .flatMap(({ scheduledAdministration }) => scheduledAdministration.notificationSchedules)
         .map(({ id }) => id),
     );
@@ -37,11 +37,11 @@ export function createMedicationSaga(dependencies: SagaDependencies) {
   return {
     *run() {
       yield* answer(medicationActions.loadMedicationData, 'latest', () =>
-        loadDictionary(realm, clock),
+        loadDictionary(database, clock),
       );
       yield* answer(medicationActions.searchMedication, 'latest', function* (text) {
         yield* delay(SEARCH_WAITS_MS);
-        return searchProducts(realm, text);
+        return searchProducts(database, text);
       });
       yield* answerLoads(dependencies);
       yield* answerForDoses(dependencies);
@@ -64,7 +64,7 @@ export function createMedicationSaga(dependencies: SagaDependencies) {
         yield* call(loadUserMedication, dependencies);
         yield* put(
           medicationActions.loadAdministrations.success(
-            readAdministrations(realm, recordedIn(todayBounds(clock))),
+            readAdministrations(database, recordedIn(todayBounds(clock))),
           ),
         );
       });

@@ -8,7 +8,7 @@ import {
 } from '@ql/domain/medication';
 import { createNotificationSchedule } from '@ql/domain/notifications';
 import type { Database } from '@ql/persistence/database';
-import { RealmMedicationSchedule } from '@ql/persistence/medication';
+import { StoredMedicationSchedule } from '@ql/persistence/medication';
 import { random } from '@ql/platform/random';
 import { medicationActions } from '@ql/state/medication';
 import { call } from 'typed-redux-saga';
@@ -46,54 +46,59 @@ function withReminders(schedule: MedicationSchedule, clock: Clock): ScheduledAdm
   return { ...administration, notificationSchedule };
 }
 
-function storeSchedule(realm: Database, clock: Clock, schedule: MedicationSchedule, name: string) {
+function storeSchedule(
+  database: Database,
+  clock: Clock,
+  schedule: MedicationSchedule,
+  name: string,
+) {
   const { medicinalProduct } = schedule;
   const scheduledAdministration = withReminders(schedule, clock);
-  realm.write(() => {
-    saveUserMedicationName(realm, medicinalProduct, name);
-    realm.create(RealmMedicationSchedule, {
-      ...RealmMedicationSchedule.createUnmanagedObject({ ...schedule, scheduledAdministration }),
-      medicinalProduct: storedProduct(realm, medicinalProduct),
+  database.write(() => {
+    saveUserMedicationName(database, medicinalProduct, name);
+    database.create(StoredMedicationSchedule, {
+      ...StoredMedicationSchedule.from({ ...schedule, scheduledAdministration }),
+      medicinalProduct: storedProduct(database, medicinalProduct),
     });
   });
 }
 
 /** Nothing is due from then on, and nothing reminds of it. What was recorded stays. */
 function endSchedule(
-  realm: Database,
+  database: Database,
   clock: Clock,
   id: string,
   ends: ZonedDateTime,
 ): MedicationSchedule {
-  const stored = realm.object(RealmMedicationSchedule, id);
+  const stored = database.object(StoredMedicationSchedule, id);
   if (!stored) throw new IllegalStateError(`MedicationSchedule with ID ${id} not found in Realm`);
   const { scheduledAdministration, endDate } = stored;
   if (endDate === null) {
-    realm.write(() => {
-      realm.update(stored, {
+    database.write(() => {
+      database.update(stored, {
         endDate: ends.toString(),
         scheduledAdministration: { ...scheduledAdministration, notificationSchedules: [] },
       });
       for (const reminder of scheduledAdministration.notificationSchedules) {
-        removeNotificationSchedule(realm, reminder);
+        removeNotificationSchedule(database, reminder);
       }
     });
   }
-  return throwIfUndefined(realm.object(RealmMedicationSchedule, id)).toDomainObject(clock);
+  return throwIfUndefined(database.object(StoredMedicationSchedule, id)).toDomainObject(clock);
 }
 
 /** Starts and ends schedules, and finds out what is due then. */
 export function* answerForSchedules(dependencies: SagaDependencies) {
-  const { realm, clock } = dependencies;
+  const { database, clock } = dependencies;
   const { createSchedule, finishSchedule } = medicationActions;
 
   yield* answer(createSchedule, 'every', function* ({ schedule, name }) {
-    storeSchedule(realm, clock, schedule, name);
+    storeSchedule(database, clock, schedule, name);
     yield* call(loadUserMedication, dependencies);
     return schedule;
   });
   yield* answer(finishSchedule, 'every', function* ({ medicationScheduleId, ends }) {
-    return endSchedule(realm, clock, medicationScheduleId, ends);
+    return endSchedule(database, clock, medicationScheduleId, ends);
   });
   yield* putAfter([createSchedule.success, finishSchedule.success], () =>
     medicationActions.loadPendingAdministrations.request(todayBounds(clock)),

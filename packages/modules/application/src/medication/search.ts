@@ -1,6 +1,6 @@
 import type { MatchedMedicinalProductAlias } from '@ql/domain/medication';
 import type { Database } from '@ql/persistence/database';
-import { RealmMedicinalProductAlias } from '@ql/persistence/medication';
+import { StoredMedicinalProductAlias } from '@ql/persistence/medication';
 import { random } from '@ql/platform/random';
 import type { MedicationSearch } from '@ql/state/medication';
 
@@ -10,15 +10,15 @@ const MOST_RESULTS = 30;
 export const normaliseSearchTerm = (text: string) => text.trim().replace(/\s+/g, ' ');
 
 /** Names that begin with the first word come before those that only hold it. */
-export function searchProducts(realm: Database, text: string): MedicationSearch {
+export function searchProducts(database: Database, text: string): MedicationSearch {
   const searchTerm = normaliseSearchTerm(text);
   if (!searchTerm) return { results: [], searchTerm };
   const [first = '', ...others] = searchTerm.split(' ');
   const rest = others.map((word) => ({ contains: word }));
 
   const find = (condition: { beginsWith: string } | { contains: string }) =>
-    realm
-      .objects(RealmMedicinalProductAlias, {
+    database
+      .objects(StoredMedicinalProductAlias, {
         where: { name: [condition, ...rest] },
         distinct: 'name',
         orderBy: 'name',

@@ -3,53 +3,57 @@ import { IllegalStateError } from '@ql/core/errors';
 import type { MedicinalProduct, UserMedication } from '@ql/domain/medication';
 import type { Database, Query } from '@ql/persistence/database';
 import {
-  RealmMedicationAdministration,
-  RealmMedicationMissedAdministration,
-  RealmMedicationSchedule,
-  RealmMedicinalProduct,
-  RealmUserMedicationName,
+  StoredMedicationAdministration,
+  StoredMedicationMissedAdministration,
+  StoredMedicationSchedule,
+  StoredMedicinalProduct,
+  StoredUserMedicationName,
 } from '@ql/persistence/medication';
 import { random } from '@ql/platform/random';
 import { groupBy, mapBy } from '@ql/state/kit';
 import type { AdministrationRecord, TimeRange } from '@ql/state/medication';
 
 /** Records link the product that is stored, so that there is one of each. */
-export function storedProduct(realm: Database, { id }: MedicinalProduct) {
-  const product = realm.object(RealmMedicinalProduct, id);
+export function storedProduct(database: Database, { id }: MedicinalProduct) {
+  const product = database.object(StoredMedicinalProduct, id);
   if (!product) throw new IllegalStateError(`No RealmMedicinalProduct found for ID ${id}`);
   return product;
 }
 
 /** Takes part in a write of the caller's. */
-export function saveUserMedicationName(realm: Database, product: MedicinalProduct, name: string) {
-  const medicinalProduct = storedProduct(realm, product);
-  const known = realm.objects(RealmUserMedicationName, { where: { medicinalProduct } }).at(-1);
+export function saveUserMedicationName(
+  database: Database,
+  product: MedicinalProduct,
+  name: string,
+) {
+  const medicinalProduct = storedProduct(database, product);
+  const known = database.objects(StoredUserMedicationName, { where: { medicinalProduct } }).at(-1);
   if (known?.name === name) return;
-  realm.create(RealmUserMedicationName, { id: random.uuid(), name, medicinalProduct });
+  database.create(StoredUserMedicationName, { id: random.uuid(), name, medicinalProduct });
 }
 
 /** Every schedule, finished ones too, and each product that was only taken as required. */
-export function readUserMedication(realm: Database, clock: Clock): readonly UserMedication[] {
-  const names = realm.objects(RealmUserMedicationName).map((row) => row.toDomainObject());
+export function readUserMedication(database: Database, clock: Clock): readonly UserMedication[] {
+  const names = database.objects(StoredUserMedicationName).map((row) => row.toDomainObject());
   const lastNames = mapBy(names, ({ medicinalProduct }) => medicinalProduct.id);
   const entry = (product: MedicinalProduct): UserMedication => ({
     product,
     knownAs: lastNames.get(product.id),
   });
 
-  const scheduled = realm
-    .objects(RealmMedicationSchedule)
+  const scheduled = database
+    .objects(StoredMedicationSchedule)
     .map((row) => row.toDomainObject(clock))
     .map((schedule) => ({ ...entry(schedule.medicinalProduct), schedule }));
   const groups = groupBy(scheduled, ({ product }) => product.id);
-  const unscheduled = realm
-    .objects(RealmMedicationAdministration, { distinct: 'medicinalProduct' })
+  const unscheduled = database
+    .objects(StoredMedicationAdministration, { distinct: 'medicinalProduct' })
     .map((row) => entry(row.toDomainObject().medicinalProduct))
     .filter(({ product }) => !groups.has(product.id));
   return [...[...groups.values()].flat(), ...unscheduled];
 }
 
-type Wanted = Query<RealmMedicationAdministration & RealmMedicationMissedAdministration>['where'];
+type Wanted = Query<StoredMedicationAdministration & StoredMedicationMissedAdministration>['where'];
 
 /** For a query of the records that were made in this period. */
 export const recordedIn = ({ earliest, latest }: TimeRange): Wanted => ({
@@ -60,11 +64,11 @@ export const recordedIn = ({ earliest, latest }: TimeRange): Wanted => ({
 });
 
 export const readAdministrations = (
-  realm: Database,
+  database: Database,
   where: Wanted,
 ): readonly AdministrationRecord[] => [
-  ...realm.objects(RealmMedicationAdministration, { where }).map((row) => row.toDomainObject()),
-  ...realm
-    .objects(RealmMedicationMissedAdministration, { where })
+  ...database.objects(StoredMedicationAdministration, { where }).map((row) => row.toDomainObject()),
+  ...database
+    .objects(StoredMedicationMissedAdministration, { where })
     .map((row) => row.toDomainObject()),
 ];

@@ -1,5 +1,5 @@
 import { draftAttachmentsFilePath } from '@ql/domain/messages';
-import { RealmDraftMessageToClinic } from '@ql/persistence/messages';
+import { StoredDraftMessageToClinic } from '@ql/persistence/messages';
 import { files } from '@ql/platform/files';
 import { messageActions } from '@ql/state/messages';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
@@ -9,28 +9,25 @@ import { answer } from '../workflows';
 import { messageAnalyticsEventActions } from './analytics';
 
 /** There is one message at most that the patient will go on with. */
-export function* keepDraft({ realm }: SagaDependencies): SagaGenerator<void> {
+export function* keepDraft({ database }: SagaDependencies): SagaGenerator<void> {
   function deleteStoredDraft() {
-    for (const draft of realm.objects(RealmDraftMessageToClinic)) {
-      realm.delete([...draft.draftAttachedFiles]);
-      realm.delete(draft);
+    for (const draft of database.objects(StoredDraftMessageToClinic)) {
+      database.delete([...draft.draftAttachedFiles]);
+      database.delete(draft);
     }
   }
 
   yield* answer(messageActions.saveDraftMessageToClinic, 'latest', function* (draft) {
-    realm.write(() => {
+    database.write(() => {
       deleteStoredDraft();
-      realm.create(
-        RealmDraftMessageToClinic,
-        RealmDraftMessageToClinic.createUnmanagedObject(draft),
-      );
+      database.create(StoredDraftMessageToClinic, StoredDraftMessageToClinic.from(draft));
     });
     yield* put(messageAnalyticsEventActions.draftSaved());
     return draft;
   });
 
   yield* answer(messageActions.deleteDraftMessageToClinic, 'latest', function* () {
-    realm.write(deleteStoredDraft);
+    database.write(deleteStoredDraft);
     yield* call(files.delete, draftAttachmentsFilePath);
   });
 }

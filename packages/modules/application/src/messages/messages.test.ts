@@ -1,6 +1,6 @@
 import { LocalDateTime, ZonedDateTime } from '@ql/core/dates';
 import type { DraftMessageToClinic } from '@ql/domain/messages';
-import { RealmDraftMessageToClinic, RealmMessage } from '@ql/persistence/messages';
+import { StoredDraftMessageToClinic, StoredMessage } from '@ql/persistence/messages';
 import { files } from '@ql/platform/files';
 import { messageActions, unreadMessageCountSelector } from '@ql/state/messages';
 import { authenticationActions } from '@ql/state/sign-in';
@@ -75,10 +75,10 @@ test('a file can be named what it likes, and stays in the folder of its message'
 });
 
 test('a known message stays as it is, and gets only the sender that it lacked', async () => {
-  const { realm } = phone();
-  const row = realm.object(RealmMessage, 'msg-1');
+  const { database } = phone();
+  const row = database.object(StoredMessage, 'msg-1');
   if (!row) throw new Error('The message is missing');
-  realm.write(() => realm.update(row, { senderName: 'You', senderPersonId: null }));
+  database.write(() => database.update(row, { senderName: 'You', senderPersonId: null }));
   Object.assign(patient(), { messages: patient().messages.slice(0, 1) });
   Object.assign(patient().messages[0] ?? {}, { subject: 'Changed' });
   await refresh();
@@ -117,7 +117,7 @@ test('a message takes its photo along, and leaves no draft', async () => {
   const [attachment] = messageCalled('My knee')?.attachments ?? [];
   expect(attachment).toMatchObject({ files: [{ size: 9 }] });
   expect(phone().state().message.draftMessageToClinic).toBeUndefined();
-  expect(phone().realm.objects(RealmDraftMessageToClinic)).toEqual([]);
+  expect(phone().database.objects(StoredDraftMessageToClinic)).toEqual([]);
   expect(await files.find(`${files.documents}/draft-message-file-attachments`)).toBeUndefined();
 });
 

@@ -4,7 +4,7 @@ import type { Message } from '@ql/domain/messages';
 import { SyncItemType } from '@ql/domain/outbox';
 import type { User } from '@ql/domain/people';
 import { UndefinedUserError } from '@ql/domain/sign-in';
-import { RealmDraftMessageToClinic, RealmMessage } from '@ql/persistence/messages';
+import { StoredDraftMessageToClinic, StoredMessage } from '@ql/persistence/messages';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { readSingleRow } from '@ql/persistence/records';
 import { messageActions } from '@ql/state/messages';
@@ -28,35 +28,35 @@ import { answerSending } from './sending';
 const OLD_OWN_NAME = 'You';
 
 /** Keeps the messages between the patient and the clinic. */
-export function createMessageSaga(dependencies: SagaDependencies) {
-  const { realm, clock, apiClients } = dependencies;
+export function messageSaga(dependencies: SagaDependencies) {
+  const { database, clock, apiClients } = dependencies;
   const { getMessages } = apiClients.qlPlatformPatientApiClient;
-  const storedMessages = () => realm.objects(RealmMessage).map((row) => row.toDomainObject());
+  const storedMessages = () => database.objects(StoredMessage).map((row) => row.toDomainObject());
 
   /** What is stored stays as it is, but for a sender that an earlier version didn't know. */
   function merge(fetched: readonly Message[]) {
-    const stored = new Map(realm.objects(RealmMessage).map((row) => [row.id, row]));
-    realm.write(() => {
+    const stored = new Map(database.objects(StoredMessage).map((row) => [row.id, row]));
+    database.write(() => {
       for (const message of fetched) {
         const row = stored.get(message.id);
         if (!row) {
           // The clinic may have shared one of its files before.
-          realm.create(RealmMessage, RealmMessage.createUnmanagedObject(message), 'update');
+          database.create(StoredMessage, StoredMessage.from(message), 'update');
           continue;
         }
         const { personId = null, name } = message.sender.personIdentity;
-        if (row.senderPersonId === null) realm.update(row, { senderPersonId: personId });
-        if (row.senderName === OLD_OWN_NAME) realm.update(row, { senderName: name });
+        if (row.senderPersonId === null) database.update(row, { senderPersonId: personId });
+        if (row.senderName === OLD_OWN_NAME) database.update(row, { senderName: name });
       }
     });
   }
 
   function nameOwnMessages({ identity }: User) {
     const { personId: senderPersonId, name: senderName } = identity;
-    const own = realm.objects(RealmMessage, { where: { senderName: OLD_OWN_NAME } });
+    const own = database.objects(StoredMessage, { where: { senderName: OLD_OWN_NAME } });
     if (own.length === 0) return;
-    realm.write(() => {
-      for (const row of own) realm.update(row, { senderPersonId, senderName });
+    database.write(() => {
+      for (const row of own) database.update(row, { senderPersonId, senderName });
     });
   }
 
@@ -65,7 +65,7 @@ export function createMessageSaga(dependencies: SagaDependencies) {
       yield* answer(messageActions.loadMessages, 'latest', function* () {
         const user = yield* select(userSelector);
         if (user) nameOwnMessages(user);
-        const draft = readSingleRow(realm, RealmDraftMessageToClinic)?.toDomainObject();
+        const draft = readSingleRow(database, StoredDraftMessageToClinic)?.toDomainObject();
         return { sentAndReceived: storedMessages(), draft };
       });
 
@@ -78,13 +78,13 @@ export function createMessageSaga(dependencies: SagaDependencies) {
       });
 
       yield* answer(messageActions.recordOpened, 'every', function* (id) {
-        const row = realm.object(RealmMessage, id);
+        const row = database.object(StoredMessage, id);
         if (!row) throw new IllegalStateError(`Message with ID ${id} not found in Realm`);
         const before = row.toDomainObject();
         const now = ZonedDateTime.now(clock);
         const opened = { ...before, whenUserFirstOpened: before.whenUserFirstOpened ?? now };
-        recordForPlatform(realm, clock, (queue) => {
-          realm.update(row, { whenUserFirstOpened: opened.whenUserFirstOpened.toString() });
+        recordForPlatform(database, clock, (queue) => {
+          database.update(row, { whenUserFirstOpened: opened.whenUserFirstOpened.toString() });
           queue(SyncItemType.Message_Opened, id);
         });
         yield* put(messageAnalyticsEventActions.messageOpened(before));

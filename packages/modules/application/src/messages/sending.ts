@@ -10,7 +10,7 @@ import {
 import { SyncItemType } from '@ql/domain/outbox';
 import type { User } from '@ql/domain/people';
 import { UndefinedUserError } from '@ql/domain/sign-in';
-import { RealmMessage } from '@ql/persistence/messages';
+import { StoredMessage } from '@ql/persistence/messages';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { files } from '@ql/platform/files';
 import { random } from '@ql/platform/random';
@@ -41,7 +41,7 @@ const copyToMessage = (attached: readonly SharedFile[], messageId: string) =>
   );
 
 /** Stores what the patient writes; the outbox takes it to the clinic. */
-export function* answerSending({ realm, clock }: SagaDependencies): SagaGenerator<void> {
+export function* answerSending({ database, clock }: SagaDependencies): SagaGenerator<void> {
   yield* answer(messageActions.send, 'every', function* (draft) {
     const user = yield* select(userSelector);
     if (!user) throw new UndefinedUserError('User must be defined to send a message');
@@ -59,8 +59,8 @@ export function* answerSending({ realm, clock }: SagaDependencies): SagaGenerato
       body,
       attachments: attached.length > 0 ? [attachment] : [],
     };
-    recordForPlatform(realm, clock, (queue) => {
-      realm.create(RealmMessage, RealmMessage.createUnmanagedObject(message));
+    recordForPlatform(database, clock, (queue) => {
+      database.create(StoredMessage, StoredMessage.from(message));
       // The platform must hold the files before a message can name them.
       for (const file of attached) queue(SyncItemType.SharedFile, file.id);
       queue(SyncItemType.Message_Send, id);

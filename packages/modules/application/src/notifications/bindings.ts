@@ -44,9 +44,9 @@ export function createNotificationBindings(
     NotificationRemovalHandlers,
   } = NOTIFICATION_TYPES;
   const clock = container.get(COMMON_TYPES.Clock);
-  const realm = container.get(CORE_TYPES.Realm);
+  const database = container.get(CORE_TYPES.Database);
   const store = container.get(CORE_TYPES.ReduxStore);
-  const { moduleFlags } = container.get(COMMON_TYPES.VeskBuildConfiguration);
+  const { moduleFlags } = container.get(COMMON_TYPES.BuildConfiguration);
 
   for (const { flag, channel, factory } of reminders) {
     if (flag && !moduleFlags[flag]) continue;
@@ -55,10 +55,10 @@ export function createNotificationBindings(
     );
     if (!factory) continue;
     container.bind(OSNotificationFactories, (item) =>
-      factory(item, { state: store.getState(), clock, realm, colour: iconColor }),
+      factory(item, { state: store.getState(), clock, database, colour: iconColor }),
     );
   }
-  container.bind(NotificationRemovalHandlers, createNoticeRemovalHandler(realm));
+  container.bind(NotificationRemovalHandlers, createNoticeRemovalHandler(database));
   container.bind(IOSNotificationCategory, snoozeOnlyNotificationCustomActionsGroup);
 
   for (const create of channelCreators) container.bind(AndroidNotificationChannelCreators, create);

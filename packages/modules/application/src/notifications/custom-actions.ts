@@ -4,8 +4,8 @@ import { IllegalArgumentError } from '@ql/core/errors';
 import { reportError, reportThrown } from '@ql/core/reporting';
 import { oneAtATime } from '@ql/core/timing';
 import {
-  RealmNotificationSchedule,
-  RealmSnoozedScheduledNotification,
+  StoredNotificationSchedule,
+  StoredSnoozedScheduledNotification,
 } from '@ql/persistence/notifications';
 import { appState } from '@ql/platform/app-state';
 import {
@@ -46,11 +46,11 @@ export const scheduleANewTriggerNotification = oneAtATime(
 async function snooze(notification: LocalNotification) {
   const container = getGlobalContainer();
   const clock = container.get(COMMON_TYPES.Clock);
-  const realm = container.get(CORE_TYPES.Realm);
+  const database = container.get(CORE_TYPES.Database);
   const store = container.get(CORE_TYPES.ReduxStore);
 
   const scheduleId = extractOriginalVeskNotificationId(notification.id);
-  const schedule = realm.object(RealmNotificationSchedule, scheduleId);
+  const schedule = database.object(StoredNotificationSchedule, scheduleId);
   if (!schedule) {
     console.log(`⏰ The schedule of notification ${notification.id} has been removed`);
     return;
@@ -58,7 +58,7 @@ async function snooze(notification: LocalNotification) {
   const until = LocalDateTime.now(clock).plusHours(1);
   const id = `${scheduleId}::snoozed::${until.toString()}`;
   const snoozed = { id, snoozedUntil: until.toString(), notificationSchedule: schedule };
-  realm.write(() => realm.create(RealmSnoozedScheduledNotification, snoozed, 'update'));
+  database.write(() => database.create(StoredSnoozedScheduledNotification, snoozed, 'update'));
 
   if (appInitialisedSelector(store.getState()) && appState.isInFront()) {
     store.dispatch(notificationActions.refresh.request());

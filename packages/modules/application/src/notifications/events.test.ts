@@ -7,7 +7,7 @@ import {
   registerAssessmentType,
   registerAssessmentTypeSerialisationConfig,
 } from '@ql/domain/assessments';
-import { RealmAssessmentSchedule } from '@ql/persistence/assessments';
+import { StoredAssessmentSchedule } from '@ql/persistence/assessments';
 import { appState } from '@ql/platform/app-state/memory';
 import { notifications } from '@ql/platform/notifications/memory';
 import { push } from '@ql/platform/push/memory';
@@ -79,9 +79,9 @@ async function remindOfLars(): Promise<string> {
     LocalTime.of(9),
   );
   schedule.enableNotifications(clock);
-  const { realm } = phone;
-  const row = RealmAssessmentSchedule.createUnmanagedObject(schedule);
-  realm.write(() => realm.create(RealmAssessmentSchedule, row));
+  const { database } = phone;
+  const row = StoredAssessmentSchedule.from(schedule);
+  database.write(() => database.create(StoredAssessmentSchedule, row));
   await phone.signIn('lars@example.org');
   announceHomeNavigator();
   return throwIfUndefined(schedule.notificationSchedule).id;

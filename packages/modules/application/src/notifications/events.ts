@@ -1,12 +1,12 @@
 import { CORE_TYPES, getGlobalContainer, boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import { reportThrown } from '@ql/core/reporting';
-import { waitUntilRealmIsCreated } from '@ql/persistence/database';
+import { waitForDatabase } from '@ql/persistence/database';
 import { notifications, type NotificationEvent } from '@ql/platform/notifications';
 import { push, type ArrivingPush, type PushNotification } from '@ql/platform/push';
 import { notificationActions } from '@ql/state/notifications';
 
-import { waitUntilNavigatorContainingHomeScreenHasBeenRendered } from '../links';
+import { waitForHomeScreen } from '../links';
 import { handleNotificationCustomAction } from './custom-actions';
 import { warnIfNotificationDeliveredAtWrongTime } from './delivery-time';
 import { snoozeForOneHourNotificationCustomAction } from './local-notification';
@@ -33,14 +33,14 @@ function isToldAgain({ notification, pressAction }: NotificationEvent): boolean 
 }
 
 async function tellTapped(tap: Tap) {
-  await waitUntilNavigatorContainingHomeScreenHasBeenRendered();
+  await waitForHomeScreen();
   store().dispatch(notificationActions.tapped(tap));
 }
 
 async function handlePress(event: NotificationEvent) {
   const { notification, pressAction } = event;
   if (pressAction && isSnooze(event)) {
-    await waitUntilRealmIsCreated();
+    await waitForDatabase();
     await handleNotificationCustomAction(notification, pressAction);
   } else if (!isToldAgain(event)) {
     await tellTapped({ notification, pressAction });
@@ -49,10 +49,10 @@ async function handlePress(event: NotificationEvent) {
 
 async function handleDelivery({ notification }: NotificationEvent, isInFront: boolean) {
   const whenReceived = LocalDateTime.now(boundClock());
-  await waitUntilRealmIsCreated();
+  await waitForDatabase();
   await warnIfNotificationDeliveredAtWrongTime(notification, whenReceived);
   if (isInFront) {
-    await waitUntilNavigatorContainingHomeScreenHasBeenRendered();
+    await waitForHomeScreen();
     store().dispatch(notificationActions.receivedInForeground(notification));
   }
   store().dispatch(notificationActions.externalNotificationDisplayed(notification));

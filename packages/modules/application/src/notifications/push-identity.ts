@@ -37,7 +37,7 @@ async function setInstallationId() {
 
 export function initialiseOneSignal() {
   console.log('🚀 Initialising OneSignal');
-  push.start(getGlobalContainer().get(COMMON_TYPES.VeskBuildConfiguration).oneSignal);
+  push.start(getGlobalContainer().get(COMMON_TYPES.BuildConfiguration).oneSignal);
   push.onOpened(oneSignalNotificationOpenedHandler);
   setInstallationId().catch(reportThrown);
 }
@@ -106,7 +106,7 @@ async function unbindUserFromOneSignal() {
 }
 
 /** One task for both, so that an attempt for somebody ends when they sign out. */
-export const followPushIdentity = ({ veskBuildConfiguration: { oneSignal } }: SagaDependencies) =>
+export const followPushIdentity = ({ buildConfiguration: { oneSignal } }: SagaDependencies) =>
   takeLatest([...loginSuccessActionTypes, authenticationActions.logout.success.type], function* () {
     const user = yield* select(userSelector);
     if (user) yield* call(bindUserToOneSignal, user, oneSignal.identityVerificationRequired);

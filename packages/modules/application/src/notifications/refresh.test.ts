@@ -8,8 +8,8 @@ import {
   registerAssessmentType,
   registerAssessmentTypeSerialisationConfig,
 } from '@ql/domain/assessments';
-import { RealmAssessmentSchedule } from '@ql/persistence/assessments';
-import { RealmNotification } from '@ql/persistence/notifications';
+import { StoredAssessmentSchedule } from '@ql/persistence/assessments';
+import { StoredNotification } from '@ql/persistence/notifications';
 import { notifications } from '@ql/platform/notifications/memory';
 import { reporting } from '@ql/platform/reporting/memory';
 import { notificationActions } from '@ql/state/notifications';
@@ -47,19 +47,21 @@ beforeEach(async () => {
   reporting.reports.length = 0;
 });
 
-function schedule({ realm }: TestPhone, type: string) {
+function schedule({ database }: TestPhone, type: string) {
   const clock = boundClock();
   const tomorrow = LocalDate.now(clock).plusDays(1);
   const made = new AssessmentSchedule(type, Period.ofWeeks(1), tomorrow, LocalTime.of(9), type);
   made.enableNotifications(clock);
-  realm.write(() =>
-    realm.create(RealmAssessmentSchedule, RealmAssessmentSchedule.createUnmanagedObject(made)),
+  database.write(() =>
+    database.create(StoredAssessmentSchedule, StoredAssessmentSchedule.from(made)),
   );
 }
 
 /** The reminder that is stored for a questionnaire. */
-function reminderOf({ realm }: TestPhone, type: string) {
-  const { notificationSchedule } = throwIfUndefined(realm.object(RealmAssessmentSchedule, type));
+function reminderOf({ database }: TestPhone, type: string) {
+  const { notificationSchedule } = throwIfUndefined(
+    database.object(StoredAssessmentSchedule, type),
+  );
   return throwIfUndefined(notificationSchedule ?? undefined);
 }
 
@@ -96,11 +98,11 @@ test.each([
   await before.pass(1);
   expect(reminded()).toEqual(['A', 'B', 'C', 'D', 'E', 'F']);
 
-  const { realm } = before;
+  const { database } = before;
   const [ownerless, unknown, refused] = ['A', 'B', 'C'].map((type) => reminderOf(before, type));
-  realm.write(() => {
-    realm.delete(throwIfUndefined(realm.object(RealmAssessmentSchedule, 'A')));
-    realm.update(throwIfUndefined(unknown), { type: 'Message' });
+  database.write(() => {
+    database.delete(throwIfUndefined(database.object(StoredAssessmentSchedule, 'A')));
+    database.update(throwIfUndefined(unknown), { type: 'Message' });
   });
   schedule(before, 'New');
   before.end();
@@ -134,7 +136,9 @@ test('a time that passes while the patient is asked for permission costs nothing
   const phone = await openTestPhone(clinic, 'late-permission');
   schedule(phone, 'A');
   const soon = { ...notice, id: 'soon', type: 'Troubleshooting', route: 'External' } as const;
-  phone.realm.write(() => phone.realm.create(RealmNotification, { ...soon, when: inSeconds(2) }));
+  phone.database.write(() =>
+    phone.database.create(StoredNotification, { ...soon, when: inSeconds(2) }),
+  );
   vi.spyOn(notifications, 'askPermission').mockImplementationOnce(async () => {
     vi.setSystemTime(Date.now() + 5000);
     return true;
@@ -148,11 +152,11 @@ test('a time that passes while the patient is asked for permission costs nothing
 
 test('a notice that an earlier version has stored can be put away', async () => {
   const phone = await openTestPhone(clinic, 'old-notice');
-  const { realm } = phone;
-  realm.write(() => realm.create(RealmNotification, { ...notice, when: inSeconds(-60) }));
+  const { database } = phone;
+  database.write(() => database.create(StoredNotification, { ...notice, when: inSeconds(-60) }));
   phone.dispatch(commonActions.clearNewProducts.request());
   await phone.settle();
-  expect(realm.objects(RealmNotification)).toEqual([]);
+  expect(database.objects(StoredNotification)).toEqual([]);
   expect(reported()).toEqual([]);
   phone.end();
 });

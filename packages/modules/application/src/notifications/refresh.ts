@@ -37,7 +37,7 @@ const heldIds = async () =>
   (await notifications.scheduled()).map(({ notification }) => notification.id);
 
 /** Brings what the operating system holds in line with what is stored, changing no more than it must. */
-export function createReminders({ realm, clock, osNotificationFactories }: SagaDependencies) {
+export function createReminders({ database, clock, osNotificationFactories }: SagaDependencies) {
   const reported = new Set<string>();
 
   /** They are renewed many times a day: the fault of an item is told once. */
@@ -104,7 +104,7 @@ export function createReminders({ realm, clock, osNotificationFactories }: SagaD
     // Read first: a reminder that is put off from now on is not among them, and stays.
     const held = yield* call(notifications.scheduled);
     const plan = cut(
-      externalItems(realm, clock).flatMap((item) => {
+      externalItems(database, clock).flatMap((item) => {
         const reminders = remindersOf(item);
         return reminders ? planned(item.id, reminders, clock) : stillHeld(item.id, held);
       }),
@@ -128,11 +128,12 @@ export function createReminders({ realm, clock, osNotificationFactories }: SagaD
 
   return {
     dueInApplication: () =>
-      dueInApplication(realm, clock).flatMap(
+      dueInApplication(database, clock).flatMap(
         (row) => attempt(row.id, () => row.toDomainObject()) ?? [],
       ),
     /** An item whose reminders can't be made now counts, too. */
-    areThereAny: () => externalItems(realm, clock).some((item) => remindersOf(item)?.length !== 0),
+    areThereAny: () =>
+      externalItems(database, clock).some((item) => remindersOf(item)?.length !== 0),
     renew,
   };
 }

@@ -1,6 +1,6 @@
 import { IllegalStateError } from '@ql/core/errors';
 import type { Database } from '@ql/persistence/database';
-import { RealmNotification } from '@ql/persistence/notifications';
+import { StoredNotification } from '@ql/persistence/notifications';
 
 import { newProductsNotificationScheduleId } from '../products';
 import type { SagaDependencies } from '../start-up';
@@ -15,21 +15,21 @@ const removable = [...noticesAboutPatient, newProductsNotificationScheduleId];
 
 /** For what nobody stores any more, but databases of earlier versions still hold. */
 export const createNoticeRemovalHandler =
-  (realm: Database): NotificationRemovalHandler =>
+  (database: Database): NotificationRemovalHandler =>
   (id) => {
-    const stored = removable.includes(id) && realm.object(RealmNotification, id);
+    const stored = removable.includes(id) && database.object(StoredNotification, id);
     if (!stored) return false;
-    realm.write(() => realm.delete(stored));
+    database.write(() => database.delete(stored));
     return true;
   };
 
 /** Removes a notification inside the application, with the help of its owner. */
 export function removeNotification(
   id: string,
-  { realm, notificationRemovalHandlers }: SagaDependencies,
+  { database, notificationRemovalHandlers }: SagaDependencies,
 ) {
   const asked = `Asked to remove Notification with ID ${id}`;
-  const stored = realm.object(RealmNotification, id);
+  const stored = database.object(StoredNotification, id);
   if (!stored) throw new IllegalStateError(`${asked} and it doesn't exist in Realm`);
   if (stored.route === 'External') {
     throw new IllegalStateError(

@@ -1,15 +1,17 @@
 import type { Database } from '@ql/persistence/database';
 import {
-  RealmSnoozedScheduledNotification,
-  type RealmNotificationSchedule,
+  StoredSnoozedScheduledNotification,
+  type StoredNotificationSchedule,
 } from '@ql/persistence/notifications';
 
-type StoredSchedule = Omit<RealmNotificationSchedule, 'toDomainObject'>;
+type StoredSchedule = Omit<StoredNotificationSchedule, 'toDomainObject'>;
 
 /** Takes part in a write of the caller's. What was put off until later goes too. */
-export function removeNotificationSchedule(realm: Database, schedule: StoredSchedule) {
-  realm.delete(
-    realm.objects(RealmSnoozedScheduledNotification, { where: { notificationSchedule: schedule } }),
+export function removeNotificationSchedule(database: Database, schedule: StoredSchedule) {
+  database.delete(
+    database.objects(StoredSnoozedScheduledNotification, {
+      where: { notificationSchedule: schedule },
+    }),
   );
-  realm.delete(schedule);
+  database.delete(schedule);
 }

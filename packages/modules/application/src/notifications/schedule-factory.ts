@@ -18,7 +18,7 @@ import { createLocalNotification, type LocalNotificationInput } from './local-no
 export interface ReminderSurroundings {
   readonly state: RootState;
   readonly clock: Clock;
-  readonly realm: Database;
+  readonly database: Database;
   /** Of the notification's icon. */
   readonly colour: string;
 }

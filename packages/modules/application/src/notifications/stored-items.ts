@@ -2,9 +2,9 @@ import { LocalDateTime, type Clock } from '@ql/core/dates';
 import type { NotificationSource } from '@ql/domain/notifications';
 import type { Database } from '@ql/persistence/database';
 import {
-  RealmNotification,
-  RealmNotificationSchedule,
-  RealmSnoozedScheduledNotification,
+  StoredNotification,
+  StoredNotificationSchedule,
+  StoredSnoozedScheduledNotification,
 } from '@ql/persistence/notifications';
 
 export interface StoredItem {
@@ -16,19 +16,19 @@ export interface StoredItem {
 /** Times are stored as texts that sort like the times. */
 const nowAsText = (clock: Clock) => LocalDateTime.now(clock).toString();
 
-export const storedIds = (realm: Database): readonly string[] =>
-  [...realm.objects(RealmNotification), ...realm.objects(RealmNotificationSchedule)].map(
+export const storedIds = (database: Database): readonly string[] =>
+  [...database.objects(StoredNotification), ...database.objects(StoredNotificationSchedule)].map(
     ({ id }) => id,
   );
 
 /** All that the operating system is to remind of. */
-export function externalItems(realm: Database, clock: Clock): readonly StoredItem[] {
+export function externalItems(database: Database, clock: Clock): readonly StoredItem[] {
   const now = nowAsText(clock);
-  const single = realm.objects(RealmNotification, {
+  const single = database.objects(StoredNotification, {
     where: { route: 'External', when: { from: now } },
   });
-  const repeated = realm.objects(RealmNotificationSchedule, { where: { route: 'External' } });
-  const snoozed = realm.objects(RealmSnoozedScheduledNotification, {
+  const repeated = database.objects(StoredNotificationSchedule, { where: { route: 'External' } });
+  const snoozed = database.objects(StoredSnoozedScheduledNotification, {
     where: { snoozedUntil: { from: now }, notificationSchedule: { notNull: true } },
   });
   return [
@@ -40,18 +40,18 @@ export function externalItems(realm: Database, clock: Clock): readonly StoredIte
   ];
 }
 
-export function dueInApplication(realm: Database, clock: Clock) {
+export function dueInApplication(database: Database, clock: Clock) {
   const now = nowAsText(clock);
-  const stored = realm.objects(RealmNotification, { where: { route: 'Internal' } });
+  const stored = database.objects(StoredNotification, { where: { route: 'Internal' } });
   return stored.filter(({ when }) => when <= now);
 }
 
-export function removeExpired(realm: Database, clock: Clock) {
+export function removeExpired(database: Database, clock: Clock) {
   const expired = { before: nowAsText(clock) };
-  realm.write(() => {
-    realm.delete(realm.objects(RealmNotification, { where: { when: expired } }));
-    realm.delete(
-      realm.objects(RealmSnoozedScheduledNotification, { where: { snoozedUntil: expired } }),
+  database.write(() => {
+    database.delete(database.objects(StoredNotification, { where: { when: expired } }));
+    database.delete(
+      database.objects(StoredSnoozedScheduledNotification, { where: { snoozedUntil: expired } }),
     );
   });
 }

@@ -5,7 +5,7 @@ import {
   type DeviceIssuesStatus,
   type NotificationDiagnosticTestResult,
 } from '@ql/domain/notifications';
-import { RealmNotification } from '@ql/persistence/notifications';
+import { StoredNotification } from '@ql/persistence/notifications';
 import { notifications } from '@ql/platform/notifications';
 import { random } from '@ql/platform/random';
 import { appDeviceInfoSelector } from '@ql/state/app-info';
@@ -65,18 +65,18 @@ export const troubleshootingReminders: ReminderFactory = (item, { colour }) => {
 
 /** Finds out step by step why reminders may not arrive. */
 export function* followTroubleshooting(
-  { realm, clock }: SagaDependencies,
+  { database, clock }: SagaDependencies,
   areThereReminders: () => boolean,
 ) {
   function storeTestNotification() {
-    const test = RealmNotification.createUnmanagedObject({
+    const test = StoredNotification.from({
       id: random.uuid(),
       type: 'Troubleshooting',
       when: LocalDateTime.now(clock).plusSeconds(DELAY_OF_TEST_S),
       route: 'External',
       userDismissible: true,
     });
-    realm.write(() => realm.create(RealmNotification, test));
+    database.write(() => database.create(StoredNotification, test));
   }
 
   function* doesTestArrive(): SagaGenerator<boolean> {
@@ -110,8 +110,8 @@ export function* followTroubleshooting(
   }
 
   yield* answerPreparation('NotificationSaga', (ids) =>
-    realm
-      .objects(RealmNotification, { where: { id: { in: [...ids] }, type: 'Troubleshooting' } })
+    database
+      .objects(StoredNotification, { where: { id: { in: [...ids] }, type: 'Troubleshooting' } })
       .map(({ id }) => id),
   );
 

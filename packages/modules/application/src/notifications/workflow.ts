@@ -22,17 +22,17 @@ import { followTroubleshooting } from './troubleshooting';
 const { refresh, remove, reset, tapped } = notificationActions;
 
 /** Reminders, what comes of a tap on them, and whose pushes this phone gets. */
-export function createNotificationSaga(dependencies: SagaDependencies) {
-  const { realm, clock, veskBuildConfiguration } = dependencies;
+export function notificationSaga(dependencies: SagaDependencies) {
+  const { database, clock, buildConfiguration } = dependencies;
   const waitForPreparation = createPreparation();
   const reminders = createReminders(dependencies);
 
   function* refreshAll({ payload: isRetry }: PayloadAction<boolean | void>) {
     try {
-      yield* call(waitForPreparation, storedIds(realm));
+      yield* call(waitForPreparation, storedIds(database));
       // One last time also those that are removed now.
       const Internal = reminders.dueInApplication();
-      removeExpired(realm, clock);
+      removeExpired(database, clock);
       yield* put(refresh.success({ Internal, External: yield* call(reminders.renew) }));
     } catch (thrown) {
       const error = ensureIsError(thrown);
@@ -46,7 +46,7 @@ export function createNotificationSaga(dependencies: SagaDependencies) {
   /** A push may carry the address of any page; only those of this application are opened. */
   function linkOfPush({ notificationId, launchURL }: PushNotification) {
     const link = launchURL && removeUtmParametersFromUrl(launchURL);
-    if (!link || link.toLowerCase().startsWith(`${veskBuildConfiguration.appUrlScheme}:`)) {
+    if (!link || link.toLowerCase().startsWith(`${buildConfiguration.appUrlScheme}:`)) {
       return link;
     }
     console.log(

@@ -4,7 +4,7 @@ import {
   type FollowBasicExercisePlanTask,
   type PatientTask,
 } from '@ql/domain/patient-plan';
-import { RealmBEPDayRecordExercise } from '@ql/persistence/exercises';
+import { StoredBEPDayRecordExercise } from '@ql/persistence/exercises';
 import { bepDayRecordByExerciseRecordIdSelector } from '@ql/state/exercises';
 import { patientPlanActions } from '@ql/state/patient-plan';
 import { select, type SagaGenerator } from 'typed-redux-saga';
@@ -15,11 +15,11 @@ import { found, type Sender } from './outgoing';
 
 /** The platform asks for ids that exercise plans of earlier versions lack. */
 export function basicExerciseDone(dependencies: SagaDependencies): Sender {
-  const { realm, apiClients, veskBuildConfiguration } = dependencies;
+  const { database, apiClients, buildConfiguration } = dependencies;
 
   function* findTask({ id, task }: PatientTask): SagaGenerator<FollowBasicExercisePlanTask> {
     if (isFollowBasicExercisePlanTask(task) && task.basicExercisePlan.id) return task;
-    if (!veskBuildConfiguration.moduleFlags.patientPlan) {
+    if (!buildConfiguration.moduleFlags.patientPlan) {
       // Nobody would answer.
       throw new IllegalStateError(`This build has no patient plan to find the task [${id}] in`);
     }
@@ -33,7 +33,7 @@ export function basicExerciseDone(dependencies: SagaDependencies): Sender {
   }
 
   return function* (row) {
-    const record = realm.object(RealmBEPDayRecordExercise, row.item.localId);
+    const record = database.object(StoredBEPDayRecordExercise, row.item.localId);
     const done = found(record, 'RealmBEPDayRecordExercise', row).toDomainObject();
     const { id, exerciseIndex } = done;
     const dayRecord = yield* select(bepDayRecordByExerciseRecordIdSelector, id);

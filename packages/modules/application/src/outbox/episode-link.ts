@@ -1,15 +1,15 @@
 import { IllegalStateError } from '@ql/core/errors';
-import { RealmEpisode, RealmEpisodeRelatedData } from '@ql/persistence/episodes';
-import { RealmSynchronisation } from '@ql/persistence/outbox';
+import { StoredEpisode, StoredEpisodeRelatedData } from '@ql/persistence/episodes';
+import { StoredSynchronisation } from '@ql/persistence/outbox';
 
 import type { SagaDependencies } from '../start-up';
 import { found, type Sender } from './outgoing';
 
 /** The platform links two records that it has: both must have been sent before. */
-export function episodeLink({ realm, apiClients }: SagaDependencies): Sender {
+export function episodeLink({ database, apiClients }: SagaDependencies): Sender {
   /** Where the platform keeps a record. */
   function locationOf(noun: string, localId: string, toldId = localId): string {
-    const [row, ...others] = realm.objects(RealmSynchronisation, { where: { localId } });
+    const [row, ...others] = database.objects(StoredSynchronisation, { where: { localId } });
     if (!row || others.length > 0) {
       throw new IllegalStateError(
         `Either no ${noun} Synchronisation or more than one ${noun} Synchronisation found for id ${localId}`,
@@ -25,10 +25,10 @@ export function episodeLink({ realm, apiClients }: SagaDependencies): Sender {
 
   return function* (row) {
     const { localId } = row.item;
-    const record = realm.object(RealmEpisodeRelatedData, localId);
+    const record = database.object(StoredEpisodeRelatedData, localId);
     const { type, linkType, relatedId } = found(record, 'Episode Related Data', row);
-    const [episode, ...others] = realm
-      .objects(RealmEpisode)
+    const [episode, ...others] = database
+      .objects(StoredEpisode)
       .filter(({ related }) => related.some(({ id }) => id === localId));
     if (!episode || others.length > 0) {
       throw new IllegalStateError(

@@ -15,38 +15,38 @@ import {
   registerTrackingDiaryType,
 } from '@ql/domain/tracking-diaries';
 import { registerTransanalIrrigationType } from '@ql/domain/transanal-irrigations';
-import { RealmCompletedAssessment } from '@ql/persistence/assessments';
+import { StoredCompletedAssessment } from '@ql/persistence/assessments';
 import type { Database } from '@ql/persistence/database';
-import { RealmFinishedDiary } from '@ql/persistence/diaries';
-import { RealmEpisode, RealmFlare } from '@ql/persistence/episodes';
+import { StoredFinishedDiary } from '@ql/persistence/diaries';
+import { StoredEpisode, StoredFlare } from '@ql/persistence/episodes';
 import {
-  RealmBEPDayRecord,
-  RealmDailyExercisePlan,
-  RealmExerciseSession,
+  StoredBEPDayRecord,
+  StoredDailyExercisePlan,
+  StoredExerciseSession,
 } from '@ql/persistence/exercises';
-import { RealmSharedFile } from '@ql/persistence/files';
-import { RealmInvoluntaryEvent } from '@ql/persistence/involuntary-events';
+import { StoredSharedFile } from '@ql/persistence/files';
+import { StoredInvoluntaryEvent } from '@ql/persistence/involuntary-events';
 import {
-  RealmMeasurement,
-  RealmQLRAGripStrengthMeasurement,
-  RealmQLRAThermalImage,
+  StoredMeasurement,
+  StoredQLRAGripStrengthMeasurement,
+  StoredQLRAThermalImage,
 } from '@ql/persistence/measurements';
 import {
-  RealmMedicationAdministration,
-  RealmMedicationMissedAdministration,
+  StoredMedicationAdministration,
+  StoredMedicationMissedAdministration,
 } from '@ql/persistence/medication';
-import { RealmMessage } from '@ql/persistence/messages';
+import { StoredMessage } from '@ql/persistence/messages';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import {
-  RealmCompletedGeneralPatientTask,
-  RealmCompletedReadContentPatientTask,
+  StoredCompletedGeneralPatientTask,
+  StoredCompletedReadContentPatientTask,
 } from '@ql/persistence/patient-plan';
-import { RealmProgramme } from '@ql/persistence/programmes';
+import { StoredProgramme } from '@ql/persistence/programmes';
 import type { RecordType } from '@ql/persistence/records';
-import { RealmAppReport } from '@ql/persistence/support';
-import { RealmCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
-import { RealmTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
-import { RealmTransanalIrrigation } from '@ql/persistence/transanal-irrigations';
+import { StoredAppReport } from '@ql/persistence/support';
+import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
+import { StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
+import { StoredTransanalIrrigation } from '@ql/persistence/transanal-irrigations';
 import { files } from '@ql/platform/files';
 
 await files.writeText(samples.file.pathToFile, 'photo');
@@ -67,13 +67,13 @@ export type Kind = Exclude<
 >;
 
 /** The id by which a row names its record, and what is stored for it. */
-type Row = readonly [localId: string, store?: (realm: Database) => void];
+type Row = readonly [localId: string, store?: (database: Database) => void];
 
 const named = <Value, Stored extends object, Context>(
   localId: string,
   type: RecordType<Value, Stored, Context>,
   value: Value,
-): Row => [localId, (realm) => realm.create(type, type.createUnmanagedObject(value), 'update')];
+): Row => [localId, (database) => database.create(type, type.from(value), 'update')];
 
 const own = <Value extends { readonly id: string }, Stored extends object, Context>(
   type: RecordType<Value, Stored, Context>,
@@ -209,17 +209,17 @@ function rowsOf(round: number): Readonly<Record<Kind, Row>> {
 
   return {
     CompletedAssessment: own(
-      RealmCompletedAssessment,
+      StoredCompletedAssessment,
       assessmentType('LARS-SCORE').completedAssessment.restore(
         assessmentId,
         at('CompletedAssessment'),
         new Map(),
       ),
     ),
-    Episode: own(RealmEpisode, episode),
+    Episode: own(StoredEpisode, episode),
     Episode_RelatedData: [link.id],
     Flare: own(
-      RealmFlare,
+      StoredFlare,
       new Flare(
         at('Flare'),
         at('Flare'),
@@ -229,14 +229,14 @@ function rowsOf(round: number): Readonly<Record<Kind, Row>> {
         idOf('Flare'),
       ),
     ),
-    Administration: own(RealmMedicationAdministration, {
+    Administration: own(StoredMedicationAdministration, {
       type: 'administration',
       id: idOf('Administration'),
       recordedAt: at('Administration'),
       takenAt: at('Administration'),
       medicinalProduct,
     }),
-    MissedAdministration: own(RealmMedicationMissedAdministration, {
+    MissedAdministration: own(StoredMedicationMissedAdministration, {
       type: 'missedAdministration',
       id: idOf('MissedAdministration'),
       recordedAt: at('MissedAdministration'),
@@ -244,87 +244,87 @@ function rowsOf(round: number): Readonly<Record<Kind, Row>> {
       scheduleId: 'schedule',
       medicinalProduct,
     }),
-    CBTSymptomTracker_Start: own(RealmCBTSymptomTracker, symptomTracker),
+    CBTSymptomTracker_Start: own(StoredCBTSymptomTracker, symptomTracker),
     CBTSymptomObservation: [idOf('CBTSymptomObservation')],
     CBTSymptomTracker_Stop: [symptomTracker.id],
-    Common_AppReport: own(RealmAppReport, {
+    Common_AppReport: own(StoredAppReport, {
       id: idOf('Common_AppReport'),
       type: 'Consent given',
       whenCreated: at('Common_AppReport'),
       data: { when: at('Common_AppReport').toString() },
     }),
-    CompletedGeneralPatientTask: named(patientTask.id, RealmCompletedGeneralPatientTask, {
+    CompletedGeneralPatientTask: named(patientTask.id, StoredCompletedGeneralPatientTask, {
       patientTask,
       whenRecorded: at('CompletedGeneralPatientTask'),
     }),
-    CompletedReadContentPatientTask: named(patientTask.id, RealmCompletedReadContentPatientTask, {
+    CompletedReadContentPatientTask: named(patientTask.id, StoredCompletedReadContentPatientTask, {
       patientTask,
       whenRecorded: at('CompletedReadContentPatientTask'),
       packageVersion: 3,
     }),
-    BEPDayRecordExercise: named(exerciseDone.id, RealmBEPDayRecord, {
+    BEPDayRecordExercise: named(exerciseDone.id, StoredBEPDayRecord, {
       patientTask: { ...patientTask, id: `exercises-${round}`, task: exercises },
       day: samples.day,
       exerciseRecords: [exerciseDone],
     }),
-    DailyExercisePlan: own(RealmDailyExercisePlan, exercisePlan),
-    ExerciseSession: own(RealmExerciseSession, {
+    DailyExercisePlan: own(StoredDailyExercisePlan, exercisePlan),
+    ExerciseSession: own(StoredExerciseSession, {
       id: idOf('ExerciseSession'),
       whenCompleted: at('ExerciseSession'),
       exercisePlan,
       completedExerciseSets: exercisePlan.exerciseSetsToBePerformed,
     }),
-    Diary_Started: own(RealmFinishedDiary, diary),
+    Diary_Started: own(StoredFinishedDiary, diary),
     Diary_Finished: [diary.id],
     Diary_Abandoned: [idOf('Diary_Abandoned')],
-    GripStrengthMeasurement: own(RealmQLRAGripStrengthMeasurement, {
+    GripStrengthMeasurement: own(StoredQLRAGripStrengthMeasurement, {
       id: idOf('GripStrengthMeasurement'),
       whenCompleted: at('GripStrengthMeasurement'),
       leftHandStrengthInGrams: 900,
     }),
-    InvoluntaryEvent: own(RealmInvoluntaryEvent, {
+    InvoluntaryEvent: own(StoredInvoluntaryEvent, {
       ...samples.involuntaryEvent,
       id: idOf('InvoluntaryEvent'),
       whenRecorded: at('InvoluntaryEvent'),
     }),
-    Measurement: own(RealmMeasurement, {
+    Measurement: own(StoredMeasurement, {
       ...samples.measurement,
       id: at('Measurement').toString(),
     }),
-    SharedFile: own(RealmSharedFile, sharedFile),
-    Message_Send: own(RealmMessage, message),
-    Message_Opened: own(RealmMessage, {
+    SharedFile: own(StoredSharedFile, sharedFile),
+    Message_Send: own(StoredMessage, message),
+    Message_Opened: own(StoredMessage, {
       ...message,
       id: idOf('Message_Opened'),
       attachments: [],
     }),
-    Programme_Started: own(RealmProgramme, finishedProgramme),
+    Programme_Started: own(StoredProgramme, finishedProgramme),
     Programme_Task_Completed: [completedTask.id],
     Programme_Finished: [finishedProgramme.id],
-    Programme_Task_Skipped: named(skippedTask.id, RealmProgramme, {
+    Programme_Task_Skipped: named(skippedTask.id, StoredProgramme, {
       ...samples.programme,
       id: `with-skipped-task-${round}`,
       completedTasks: [],
       skippedTasks: [skippedTask],
     }),
-    Programme_Abandoned: own(RealmProgramme, {
+    Programme_Abandoned: own(StoredProgramme, {
       ...samples.programme,
       id: idOf('Programme_Abandoned'),
       whenFinishedOrAbandoned: at('Programme_Abandoned'),
       completedTasks: [],
       abandonmentReason: ProgrammeAbandonmentReason.TOO_HARD,
     }),
-    ThermalImage: own(RealmQLRAThermalImage, {
+    ThermalImage: own(StoredQLRAThermalImage, {
       id: idOf('ThermalImage'),
       whenTaken: at('ThermalImage').toLocalDateTime(),
       file,
     }),
-    TrackingDiary_Start: named(trackingDiary.id, RealmTrackingDiaryEntry, trackingEntry),
+    TrackingDiary_Start: named(trackingDiary.id, StoredTrackingDiaryEntry, trackingEntry),
     TrackingDiaryWeeklyPlan_Updated: [newPlan.id],
     TrackingDiaryEntry_New: [trackingEntry.id],
     TrackingDiaryEntry_Revision: [trackingEntry.id],
     TrackingDiaryEntry_Removed: [trackingEntry.id],
-    TransanalIrrigation: own(RealmTransanalIrrigation, {
+    TransanalIrrigation: own(StoredTransanalIrrigation, {
       ...samples.transanalIrrigation,
       id: idOf('TransanalIrrigation'),
       whenRecorded: at('TransanalIrrigation'),
@@ -338,7 +338,7 @@ export interface Recording {
   readonly round: number;
   /** Stands in each request for it, and in no request for an earlier one. */
   readonly minute: string;
-  readonly record: (realm: Database) => void;
+  readonly record: (database: Database) => void;
 }
 
 export const recordingsOf = (round: number): readonly Recording[] =>
@@ -350,9 +350,9 @@ export const recordingsOf = (round: number): readonly Recording[] =>
       itemType,
       round,
       minute: minute.toLocalDateTime().toString(),
-      record: (realm) =>
-        recordForPlatform(realm, clock, (queue) => {
-          store?.(realm);
+      record: (database) =>
+        recordForPlatform(database, clock, (queue) => {
+          store?.(database);
           queue(itemType, localId);
         }),
     };

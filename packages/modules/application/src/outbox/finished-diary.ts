@@ -1,7 +1,7 @@
 import type { FileToUpload } from '@ql/api/requests';
 import { ensureIsError } from '@ql/core/errors';
 import type { FinishedDiary } from '@ql/domain/diaries';
-import { RealmFinishedDiary } from '@ql/persistence/diaries';
+import { StoredFinishedDiary } from '@ql/persistence/diaries';
 import { files } from '@ql/platform/files';
 import { commonActions } from '@ql/state/products';
 import { call, type SagaGenerator } from 'typed-redux-saga';
@@ -29,9 +29,9 @@ function* createDocument(diary: FinishedDiary): SagaGenerator<FileToUpload> {
 }
 
 /** The document is made anew for every attempt, since each deletes it. */
-export const finishedDiary = ({ realm, apiClients }: SagaDependencies): Sender =>
+export const finishedDiary = ({ database, apiClients }: SagaDependencies): Sender =>
   function* (row) {
-    const record = realm.object(RealmFinishedDiary, row.item.localId);
+    const record = database.object(StoredFinishedDiary, row.item.localId);
     const diary = found(record, 'Diary', row).toDomainObject();
     const file = yield* call(createDocument, diary);
     return {

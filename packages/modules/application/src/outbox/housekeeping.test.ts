@@ -4,11 +4,11 @@ import { Clock, ZonedDateTime } from '@ql/core/dates';
 import { createDailyExercisePlan } from '@ql/domain/exercises';
 import { Synchronisation, SyncItemType } from '@ql/domain/outbox';
 import {
-  RealmDailyExercisePlan,
-  RealmDailyExercisePlanSessionSchedules,
-  RealmExerciseSession,
+  StoredDailyExercisePlan,
+  StoredDailyExercisePlanSessionSchedules,
+  StoredExerciseSession,
 } from '@ql/persistence/exercises';
-import { recordForPlatform, RealmSynchronisation } from '@ql/persistence/outbox';
+import { recordForPlatform, StoredSynchronisation } from '@ql/persistence/outbox';
 import { files } from '@ql/platform/files';
 import { reporting } from '@ql/platform/reporting/memory';
 import { appInfoActions } from '@ql/state/app-info';
@@ -23,26 +23,26 @@ const when = ZonedDateTime.parse('2025-01-01T00:00Z');
 
 const { clinic, phone } = phoneOfEachTest('everything@example.org');
 
-const rows = () => phone().realm.objects(RealmSynchronisation);
+const rows = () => phone().database.objects(StoredSynchronisation);
 const sentTo = (end: string) =>
   clinic().journal.filter(({ method, path }) => method !== 'GET' && path.endsWith(end));
 
 const queue = (itemType: SyncItemType, localId: string) =>
-  recordForPlatform(phone().realm, Clock.systemUTC(), (add) => add(itemType, localId));
+  recordForPlatform(phone().database, Clock.systemUTC(), (add) => add(itemType, localId));
 
 const reported = () => reporting.reports.map(({ error }) => error.message);
 
 test('the clinic hears of an empty outbox after each login and record, and once a day', async () => {
-  const { realm, dispatch, pass } = phone();
+  const { database, dispatch, pass } = phone();
   const reports = () => sentTo('/synchronisation').length;
   await pass(10);
   expect(reports()).toBe(1);
-  recordingOf('Flare').record(realm);
+  recordingOf('Flare').record(database);
   await pass(10);
   expect(reports()).toBe(2);
 
   dispatch(appInfoActions.toggleFeatureFlag('platformPing'));
-  recordingOf('Flare').record(realm);
+  recordingOf('Flare').record(database);
   await pass(10);
   expect(reports()).toBe(2);
 
@@ -53,16 +53,16 @@ test('the clinic hears of an empty outbox after each login and record, and once 
 });
 
 test('records that went to another patient are told to the platform, once', async () => {
-  const { realm, state, pass } = phone();
+  const { database, state, pass } = phone();
   const own = `/patients/${state().user?.patient.identity.personId}/flares/1`;
   const locations = [own, '/patients/another/flares/2', '/Patients/another', undefined];
-  realm.write(() => {
+  database.write(() => {
     for (const [id, location] of locations.entries()) {
       const item = new Synchronisation(SyncItemType.Flare, `${id}`, when, {
         completed: when,
         location,
       });
-      realm.create(RealmSynchronisation, RealmSynchronisation.createUnmanagedObject({ id, item }));
+      database.create(StoredSynchronisation, StoredSynchronisation.from({ id, item }));
     }
   });
   clinic().faults.push({ path: '*/report', status: 500, times: 2 });
@@ -97,7 +97,7 @@ test.each([
 ] as const)(
   'a migrated plan of %i sessions goes on as %s when the platform has one of 2',
   async (numberOfSessions, id, requests) => {
-    const { realm, pass } = phone();
+    const { database, pass } = phone();
     const planOf = (name: string, sessions: number) =>
       createDailyExercisePlan({
         id: `${name}-plan`,
@@ -114,7 +114,7 @@ test.each([
       effectiveFrom: samples.when,
     });
     clinic().faults.push({ method: 'GET', path: '*/knee/daily-plan', status: 200, body });
-    realm.write(() => {
+    database.write(() => {
       const session = {
         id: 'session',
         whenCompleted: when,
@@ -129,14 +129,10 @@ test.each([
         userWantsRepeatNotifications: false,
         updatedAt: when,
       };
-      realm.create(
-        RealmExerciseSession,
-        RealmExerciseSession.createUnmanagedObject(session),
-        'update',
-      );
-      realm.create(
-        RealmDailyExercisePlanSessionSchedules,
-        RealmDailyExercisePlanSessionSchedules.createUnmanagedObject(schedules),
+      database.create(StoredExerciseSession, StoredExerciseSession.from(session), 'update');
+      database.create(
+        StoredDailyExercisePlanSessionSchedules,
+        StoredDailyExercisePlanSessionSchedules.from(schedules),
         'update',
       );
     });
@@ -144,11 +140,13 @@ test.each([
     await pass(3);
 
     expect(sentTo('/daily-plan')).toHaveLength(requests);
-    expect(realm.objects(RealmDailyExercisePlan)).toMatchObject([
+    expect(database.objects(StoredDailyExercisePlan)).toMatchObject([
       { id, effectiveFrom: when.toString() },
     ]);
-    expect(realm.objects(RealmDailyExercisePlanSessionSchedules)).toMatchObject([{ plan: { id } }]);
-    expect(realm.objects(RealmExerciseSession)).toMatchObject([
+    expect(database.objects(StoredDailyExercisePlanSessionSchedules)).toMatchObject([
+      { plan: { id } },
+    ]);
+    expect(database.objects(StoredExerciseSession)).toMatchObject([
       { exercisePlan: { id }, completedExerciseSets: [{ id: id.replace('plan', 'set') }] },
     ]);
   },

@@ -2,7 +2,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { ensureIsError, IllegalStateError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
-import { RealmSynchronisation } from '@ql/persistence/outbox';
+import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { files } from '@ql/platform/files';
 import { synchronisationActions } from '@ql/state/outbox';
 import type { RootState } from '@ql/state/store';
@@ -43,12 +43,12 @@ export const createQueueEmptyReport = ({ clock, apiClients }: SagaDependencies) 
 const PATIENTS = '/patients/';
 
 /** Earlier versions may have sent records to the address of another patient. */
-export const syncVerification = ({ realm, apiClients }: SagaDependencies): Sender =>
+export const syncVerification = ({ database, apiClients }: SagaDependencies): Sender =>
   function* (_, snapshot) {
     const [{ patient }] = signedIn(snapshot);
     const ownAddress = `${PATIENTS}${patient.identity.personId}/`;
-    const locations = realm
-      .objects(RealmSynchronisation, { where: { synced: true } })
+    const locations = database
+      .objects(StoredSynchronisation, { where: { synced: true } })
       .map(({ location }) => location ?? '');
     const ofPatients = locations.filter((location) => location.startsWith(PATIENTS));
     const ofOthers = ofPatients.filter((location) => !location.startsWith(ownAddress));

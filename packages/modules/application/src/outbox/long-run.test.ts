@@ -1,6 +1,6 @@
 import { startClinic, type Clinic, type Fault } from '@ql/clinic';
-import { RealmBEPDayRecord } from '@ql/persistence/exercises';
-import { RealmSynchronisation } from '@ql/persistence/outbox';
+import { StoredBEPDayRecord } from '@ql/persistence/exercises';
+import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { networkLog } from '@ql/platform/http';
 import { reporting } from '@ql/platform/reporting/memory';
 import { basicExercisesActions } from '@ql/state/exercises';
@@ -51,7 +51,7 @@ function mixedRecordings(): readonly Recording[] {
 async function openPhone() {
   const phone = await openTestPhone(clinic, 'long-run');
   await phone.settle();
-  const dayRecords = phone.realm.objects(RealmBEPDayRecord).map((row) => row.toDomainObject());
+  const dayRecords = phone.database.objects(StoredBEPDayRecord).map((row) => row.toDomainObject());
   phone.dispatch(basicExercisesActions.loadBEPDayRecords.success(dayRecords));
   return phone;
 }
@@ -60,10 +60,10 @@ async function openPhone() {
 async function sendAll(recordings: readonly Recording[]) {
   let phone = await openPhone();
   await phone.signIn(USERNAME);
-  for (const { record } of recordings) record(phone.realm);
+  for (const { record } of recordings) record(phone.database);
   phone.end();
   phone = await openPhone();
-  while (waitingRows(phone.realm, 0, 1).length > 0) {
+  while (waitingRows(phone.database, 0, 1).length > 0) {
     const fault = random(10) < 3 ? oneOf(FAULTS) : undefined;
     const faults = ['POST', 'PUT', 'PATCH'].map((method) => ({ ...fault, method, path: '*' }));
     clinic.faults.splice(0, Infinity, ...(fault ? faults : []));
@@ -81,7 +81,7 @@ async function sendAll(recordings: readonly Recording[]) {
     reporting.breadcrumbs.length = 0;
     phone = await openPhone();
   }
-  const rows = phone.realm.objects(RealmSynchronisation);
+  const rows = phone.database.objects(StoredSynchronisation);
   phone.end();
   return rows;
 }

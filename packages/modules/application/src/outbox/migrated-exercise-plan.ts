@@ -2,10 +2,10 @@ import { IllegalStateError, throwIfUndefined } from '@ql/core/errors';
 import type { DailyExercisePlan } from '@ql/domain/exercises';
 import type { Database } from '@ql/persistence/database';
 import {
-  RealmDailyExercisePlan,
-  RealmDailyExercisePlanSessionSchedules,
-  RealmExerciseSession,
-  RealmExerciseSet,
+  StoredDailyExercisePlan,
+  StoredDailyExercisePlanSessionSchedules,
+  StoredExerciseSession,
+  StoredExerciseSet,
 } from '@ql/persistence/exercises';
 import { call } from 'typed-redux-saga';
 
@@ -13,41 +13,41 @@ import { dailyExercisePlansMatch } from '../exercises';
 import type { SagaDependencies } from '../start-up';
 import { signedIn, type Sender } from './outgoing';
 
-type StoredSet = RealmDailyExercisePlan['exerciseSets'][number];
+type StoredSet = StoredDailyExercisePlan['exerciseSets'][number];
 
-const exerciseKeyOf = (set: StoredSet) => RealmExerciseSet.restore(set, undefined).exercise.key;
+const exerciseKeyOf = (set: StoredSet) => StoredExerciseSet.restore(set, undefined).exercise.key;
 
 /** All that refers to the stored plan refers to the platform's from now on. */
 function replacePlan(
-  realm: Database,
-  local: RealmDailyExercisePlan,
+  database: Database,
+  local: StoredDailyExercisePlan,
   platformPlan: DailyExercisePlan,
 ) {
-  const sessions = realm.objects(RealmExerciseSession, { where: { exercisePlan: local } });
-  const schedules = realm.objects(RealmDailyExercisePlanSessionSchedules, {
+  const sessions = database.objects(StoredExerciseSession, { where: { exercisePlan: local } });
+  const schedules = database.objects(StoredDailyExercisePlanSessionSchedules, {
     where: { plan: local },
   });
-  realm.create(RealmDailyExercisePlan, RealmDailyExercisePlan.createUnmanagedObject(platformPlan));
-  const plan = throwIfUndefined(realm.object(RealmDailyExercisePlan, platformPlan.id));
+  database.create(StoredDailyExercisePlan, StoredDailyExercisePlan.from(platformPlan));
+  const plan = throwIfUndefined(database.object(StoredDailyExercisePlan, platformPlan.id));
   const sets = new Map(plan.exerciseSets.map((set) => [exerciseKeyOf(set), set]));
-  for (const schedule of schedules) realm.update(schedule, { plan });
+  for (const schedule of schedules) database.update(schedule, { plan });
   for (const session of sessions) {
     const completedExerciseSets = session.completedExerciseSets.map((set) =>
       throwIfUndefined(sets.get(exerciseKeyOf(set))),
     );
-    realm.update(session, { exercisePlan: plan, completedExerciseSets });
+    database.update(session, { exercisePlan: plan, completedExerciseSets });
   }
-  realm.delete([...local.exerciseSets, local]);
+  database.delete([...local.exerciseSets, local]);
 }
 
 /** A plan of an earlier application: the platform may hold the same one under another id. */
 export const migratedExercisePlan = (
-  { realm, apiClients }: SagaDependencies,
+  { database, apiClients }: SagaDependencies,
   sendPlan: Sender,
 ): Sender =>
   function* (row, snapshot) {
     const { localId } = row.item;
-    const record = realm.object(RealmDailyExercisePlan, localId);
+    const record = database.object(StoredDailyExercisePlan, localId);
     if (!record) throw new IllegalStateError(`Migrated Pinchly plan [${localId}] not found`);
     const local = record.toDomainObject();
     const current = yield* call(
@@ -59,5 +59,5 @@ export const migratedExercisePlan = (
     if (!platformPlan || !dailyExercisePlansMatch(local, platformPlan)) {
       return yield* call(sendPlan, row, snapshot);
     }
-    return { change: () => replacePlan(realm, record, platformPlan) };
+    return { change: () => replacePlan(database, record, platformPlan) };
   };

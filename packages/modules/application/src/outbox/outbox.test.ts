@@ -1,10 +1,10 @@
 import type { Fault } from '@ql/clinic';
 import { Clock } from '@ql/core/dates';
 import { restoreSyncItemType, SyncItemType } from '@ql/domain/outbox';
-import { RealmBEPDayRecord } from '@ql/persistence/exercises';
-import { RealmSharedFile } from '@ql/persistence/files';
-import { recordForPlatform, RealmSynchronisation } from '@ql/persistence/outbox';
-import { RealmCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
+import { StoredBEPDayRecord } from '@ql/persistence/exercises';
+import { StoredSharedFile } from '@ql/persistence/files';
+import { recordForPlatform, StoredSynchronisation } from '@ql/persistence/outbox';
+import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
 import { reporting } from '@ql/platform/reporting/memory';
 import { basicExercisesActions } from '@ql/state/exercises';
 import { synchronisationActions } from '@ql/state/outbox';
@@ -17,14 +17,14 @@ import { recordingOf, recordingsOf } from './every-kind';
 const USERNAME = 'everything@example.org';
 const { clinic, phone } = phoneOfEachTest(USERNAME);
 
-const rows = () => phone().realm.objects(RealmSynchronisation);
+const rows = () => phone().database.objects(StoredSynchronisation);
 const requestsTo = (end: string) => clinic().journal.filter(({ path }) => path.endsWith(end));
 
 test('the clinic accepts one record of every kind, in the order in which they were made', async () => {
-  const { realm, dispatch, pass } = phone();
+  const { database, dispatch, pass } = phone();
   const recordings = recordingsOf(0);
-  for (const { record } of recordings) record(realm);
-  const dayRecords = realm.objects(RealmBEPDayRecord).map((row) => row.toDomainObject());
+  for (const { record } of recordings) record(database);
+  const dayRecords = database.objects(StoredBEPDayRecord).map((row) => row.toDomainObject());
   dispatch(basicExercisesActions.loadBEPDayRecords.success(dayRecords));
   await pass(recordings.length + 1);
 
@@ -38,9 +38,9 @@ test('the clinic accepts one record of every kind, in the order in which they we
   expect(requestsTo('/finish')).toMatchObject([
     { body: { file: { name: 'pdf-generation-failed.txt' } } },
   ]);
-  const [tracker] = realm.objects(RealmCBTSymptomTracker);
+  const [tracker] = database.objects(StoredCBTSymptomTracker);
   expect(tracker?.location).toMatch(/^\/patients\/.*\/cbt-symptom-trackers\//);
-  const [file] = realm.objects(RealmSharedFile);
+  const [file] = database.objects(StoredSharedFile);
   expect(file?.contentUrl).toBe(clinic().address('files', `/shared/${file?.id}`));
 }, 30_000);
 
@@ -76,8 +76,8 @@ test.each<FaultRow>([
   [{ cut: 'after', times: 1 }, 2, { ...done, connectionErrorCount: 1 }],
   [{ cut: 'half-way', times: 1 }, 1, { ...done, connectionErrorCount: 0 }],
 ])('a write that meets %j is sent %i times before the next one', async (fault, requests, row) => {
-  const { realm, pass } = phone();
-  for (const round of [0, 1, 2]) recordingOf('Measurement', round).record(realm);
+  const { database, pass } = phone();
+  for (const round of [0, 1, 2]) recordingOf('Measurement', round).record(database);
   await pass(2);
   clinic().faults.push({ path: '*/measurements', ...fault });
   await pass(2 * requests - 1);
@@ -89,10 +89,10 @@ test.each<FaultRow>([
 });
 
 test('on a full disk a dose that has arrived is neither counted as failed nor sent twice', async () => {
-  const { realm, dispatch, state, pass, settle } = phone();
+  const { database, dispatch, state, pass, settle } = phone();
   const full = new Error('database or disk is full');
-  recordingOf('Administration').record(realm);
-  const write = vi.spyOn(realm, 'write').mockImplementation(() => {
+  recordingOf('Administration').record(database);
+  const write = vi.spyOn(database, 'write').mockImplementation(() => {
     throw full;
   });
   await pass(60);
@@ -110,8 +110,8 @@ test('on a full disk a dose that has arrived is neither counted as failed nor se
 });
 
 test('a send that hangs at logout leaves no trace on its row, which goes first next time', async () => {
-  const { realm, dispatch, pass, passWhileAsking, settle, until, signIn } = phone();
-  for (const round of [0, 1]) recordingOf('Administration', round).record(realm);
+  const { database, dispatch, pass, passWhileAsking, settle, until, signIn } = phone();
+  for (const round of [0, 1]) recordingOf('Administration', round).record(database);
   const sent = () => requestsTo('/administrations');
   clinic().faults.push({ path: '*/administrations', times: 1, delayInMilliseconds: 10_000 });
   await passWhileAsking(2);
@@ -134,12 +134,12 @@ test('a send that hangs at logout leaves no trace on its row, which goes first n
 });
 
 test('what cannot be sent is given up after three attempts, reported, and passed over', async () => {
-  const { realm, pass } = phone();
-  recordForPlatform(realm, Clock.systemUTC(), (queue) => {
+  const { database, pass } = phone();
+  recordForPlatform(database, Clock.systemUTC(), (queue) => {
     queue(SyncItemType.CompletedAssessment, 'deleted');
     queue(restoreSyncItemType('Horoscope'), 'unknown');
   });
-  recordingOf('Flare').record(realm);
+  recordingOf('Flare').record(database);
   await pass(13);
   expect(rows()).toMatchObject([
     {
@@ -157,21 +157,21 @@ test('what cannot be sent is given up after three attempts, reported, and passed
 });
 
 test('a file has arrived even if the platform does not tell where to get it', async () => {
-  const { realm, pass } = phone();
-  recordingOf('SharedFile').record(realm);
+  const { database, pass } = phone();
+  recordingOf('SharedFile').record(database);
   clinic().faults.push({ path: '*/shared-file', body: '<html>' });
   await pass(3);
   expect(rows()).toMatchObject([{ synced: true }]);
-  expect(realm.objects(RealmSharedFile, { where: { contentUrl: null } })).toHaveLength(1);
+  expect(database.objects(StoredSharedFile, { where: { contentUrl: null } })).toHaveLength(1);
   expect(reporting.reports.map(({ error }) => error.message)).toEqual([
     'No content href in response after uploading SharedFile',
   ]);
 });
 
 test('the state of an item is told on request, unless it is just being sent', async () => {
-  const { realm, dispatch, state, passWhileAsking, settle, until } = phone();
+  const { database, dispatch, state, passWhileAsking, settle, until } = phone();
   const { request } = synchronisationActions.updateSyncItemStatus;
-  recordingOf('Flare').record(realm);
+  recordingOf('Flare').record(database);
   clinic().faults.push({ path: '*/flares', times: 1, delayInMilliseconds: 1000 });
   const statusOf = (localId: string) => state().synchronisation.itemStatus.get(localId);
   await passWhileAsking(2);

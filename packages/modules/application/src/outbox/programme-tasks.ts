@@ -1,16 +1,16 @@
 import { IllegalStateError } from '@ql/core/errors';
 import type { RecordClass } from '@ql/persistence/database';
 import {
-  RealmProgramme,
-  RealmProgrammeCompletedTask,
-  RealmProgrammeSkippedTask,
+  StoredProgramme,
+  StoredProgrammeCompletedTask,
+  StoredProgrammeSkippedTask,
 } from '@ql/persistence/programmes';
 
 import type { SagaDependencies } from '../start-up';
 import { found, type Sender } from './outgoing';
 
 /** The stored record of a task only names it; the programme that holds the record knows the rest. */
-export function programmeTasks({ realm, apiClients }: SagaDependencies) {
+export function programmeTasks({ database, apiClients }: SagaDependencies) {
   const patient = apiClients.qlPlatformPatientApiClient;
 
   const sender = (
@@ -21,10 +21,10 @@ export function programmeTasks({ realm, apiClients }: SagaDependencies) {
     function* (row) {
       const { localId } = row.item;
       const noun = `${how === 'completed' ? 'Completed' : 'Skipped'} task`;
-      found(realm.object(type, localId), noun, row);
+      found(database.object(type, localId), noun, row);
       const isAskedFor = ({ id }: { readonly id: string }) => id === localId;
-      const programme = realm
-        .objects(RealmProgramme)
+      const programme = database
+        .objects(StoredProgramme)
         .find((each) => each[`${how}Tasks`].some(isAskedFor))
         ?.toDomainObject();
       const task = programme?.[`${how}Tasks`].find(isAskedFor);
@@ -38,12 +38,12 @@ export function programmeTasks({ realm, apiClients }: SagaDependencies) {
 
   return {
     Programme_Task_Completed: sender(
-      RealmProgrammeCompletedTask,
+      StoredProgrammeCompletedTask,
       'completed',
       patient.recordProgrammeTaskCompleted,
     ),
     Programme_Task_Skipped: sender(
-      RealmProgrammeSkippedTask,
+      StoredProgrammeSkippedTask,
       'skipped',
       patient.recordProgrammeTaskSkipped,
     ),

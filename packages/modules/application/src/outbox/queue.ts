@@ -1,6 +1,6 @@
 import { LocalDate } from '@ql/core/dates';
 import type { Database } from '@ql/persistence/database';
-import { RealmSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
+import { StoredSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
 import { synchronisationActions } from '@ql/state/outbox';
 import type { RootState } from '@ql/state/store';
 import { call, delay, put, select } from 'typed-redux-saga';
@@ -11,9 +11,9 @@ import { createQueueEmptyReport } from './housekeeping';
 import { createSending, PAUSE } from './sending';
 
 /** In the order in which they are sent. */
-export const waitingRows = (realm: Database, fromId: number, limit?: number) =>
-  realm
-    .objects(RealmSynchronisation, {
+export const waitingRows = (database: Database, fromId: number, limit?: number) =>
+  database
+    .objects(StoredSynchronisation, {
       where: { synced: false, abandoned: false, id: { from: fromId } },
       orderBy: 'id',
       limit,
@@ -22,7 +22,7 @@ export const waitingRows = (realm: Database, fromId: number, limit?: number) =>
 
 /** Sends what the patient has recorded, one row after the other. */
 export function createQueue(dependencies: SagaDependencies) {
-  const { realm, clock } = dependencies;
+  const { database, clock } = dependencies;
   const { send, writeResult } = createSending(dependencies);
   const reportEmptyQueue = createQueueEmptyReport(dependencies);
 
@@ -30,7 +30,7 @@ export function createQueue(dependencies: SagaDependencies) {
   let firstId = 0;
 
   function findHead(): OutboxRow | undefined {
-    const [head] = waitingRows(realm, firstId, 1);
+    const [head] = waitingRows(database, firstId, 1);
     if (head) firstId = head.id;
     return head;
   }
@@ -50,7 +50,7 @@ export function createQueue(dependencies: SagaDependencies) {
 
     function* announceNewRows() {
       const snapshot = yield* select((state: RootState) => state);
-      for (const { id, item } of waitingRows(realm, announcedTo + 1)) {
+      for (const { id, item } of waitingRows(database, announcedTo + 1)) {
         announcedTo = id;
         if (!snapshot.synchronisation.itemStatus.has(item.localId)) {
           yield* put(synchronisationActions.syncItemQueued(item));

@@ -3,21 +3,21 @@ import { throwIfUndefined } from '@ql/core/errors';
 import { ConnectionError, HttpCommunicationError } from '@ql/domain/communication';
 import type { SyncFailedResult, SyncSucceededResult } from '@ql/domain/outbox';
 import type { Database } from '@ql/persistence/database';
-import { RealmSynchronisation } from '@ql/persistence/outbox';
+import { StoredSynchronisation } from '@ql/persistence/outbox';
 
 export type SyncResult = SyncSucceededResult | SyncFailedResult;
 
 /** The only way in which a row of the outbox changes; what changes with it is stored with it. */
 export function recordSyncResult(
-  realm: Database,
+  database: Database,
   id: number,
   result: SyncResult,
   changeAlso?: () => void,
 ) {
-  realm.write(() => {
-    const row = throwIfUndefined(realm.object(RealmSynchronisation, id));
+  database.write(() => {
+    const row = throwIfUndefined(database.object(StoredSynchronisation, id));
     const item = row.toDomainObject().item.addSyncResult(result);
-    realm.update(row, RealmSynchronisation.createUnmanagedObject({ id, item }));
+    database.update(row, StoredSynchronisation.from({ id, item }));
     changeAlso?.();
   });
 }

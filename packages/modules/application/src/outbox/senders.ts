@@ -4,36 +4,36 @@ import type { SyncItemTypeName } from '@ql/domain/outbox';
 import type { User } from '@ql/domain/people';
 import type { QuarroJWT } from '@ql/domain/sign-in';
 import { LATEST_REVISION_INDEX } from '@ql/domain/tracking-diaries';
-import { RealmCompletedAssessment } from '@ql/persistence/assessments';
+import { StoredCompletedAssessment } from '@ql/persistence/assessments';
 import type { RecordClass } from '@ql/persistence/database';
-import { RealmDiary, RealmFinishedDiary } from '@ql/persistence/diaries';
-import { RealmEpisode, RealmFlare } from '@ql/persistence/episodes';
-import { RealmDailyExercisePlan, RealmExerciseSession } from '@ql/persistence/exercises';
-import { RealmSharedFile } from '@ql/persistence/files';
-import { RealmInvoluntaryEvent } from '@ql/persistence/involuntary-events';
+import { StoredDiary, StoredFinishedDiary } from '@ql/persistence/diaries';
+import { StoredEpisode, StoredFlare } from '@ql/persistence/episodes';
+import { StoredDailyExercisePlan, StoredExerciseSession } from '@ql/persistence/exercises';
+import { StoredSharedFile } from '@ql/persistence/files';
+import { StoredInvoluntaryEvent } from '@ql/persistence/involuntary-events';
 import {
-  RealmMeasurement,
-  RealmQLRAGripStrengthMeasurement,
-  RealmQLRAThermalImage,
+  StoredMeasurement,
+  StoredQLRAGripStrengthMeasurement,
+  StoredQLRAThermalImage,
 } from '@ql/persistence/measurements';
 import {
-  RealmMedicationAdministration,
-  RealmMedicationMissedAdministration,
+  StoredMedicationAdministration,
+  StoredMedicationMissedAdministration,
 } from '@ql/persistence/medication';
-import { RealmMessage } from '@ql/persistence/messages';
+import { StoredMessage } from '@ql/persistence/messages';
 import {
-  RealmCompletedGeneralPatientTask,
-  RealmCompletedReadContentPatientTask,
+  StoredCompletedGeneralPatientTask,
+  StoredCompletedReadContentPatientTask,
 } from '@ql/persistence/patient-plan';
-import { RealmProgramme } from '@ql/persistence/programmes';
-import { RealmAppReport } from '@ql/persistence/support';
-import { RealmCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
+import { StoredProgramme } from '@ql/persistence/programmes';
+import { StoredAppReport } from '@ql/persistence/support';
+import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
 import {
-  RealmTrackingDiary,
-  RealmTrackingDiaryEntry,
-  RealmWeeklyTrackingPlan,
+  StoredTrackingDiary,
+  StoredTrackingDiaryEntry,
+  StoredWeeklyTrackingPlan,
 } from '@ql/persistence/tracking-diaries';
-import { RealmTransanalIrrigation } from '@ql/persistence/transanal-irrigations';
+import { StoredTransanalIrrigation } from '@ql/persistence/transanal-irrigations';
 
 import type { SagaDependencies } from '../start-up';
 import { basicExerciseDone } from './basic-exercise-done';
@@ -53,7 +53,7 @@ interface StoredRecord<Value> {
 export function createSenders(
   dependencies: SagaDependencies,
 ): Readonly<Record<SyncItemTypeName, Sender>> {
-  const { realm, clock, apiClients } = dependencies;
+  const { database, clock, apiClients } = dependencies;
   const {
     appReportApiClient: reports,
     contentPatientApiClient: content,
@@ -72,7 +72,7 @@ export function createSenders(
   ): Sender =>
     function* (row) {
       const { localId } = row.item;
-      const find = () => realm.object(type, localId);
+      const find = () => database.object(type, localId);
       const value = found(find(), noun, row).toDomainObject(clock);
       return {
         send: (...who) => send(value, ...who),
@@ -84,22 +84,22 @@ export function createSenders(
     };
 
   const dailyExercisePlan = stored(
-    RealmDailyExercisePlan,
+    StoredDailyExercisePlan,
     'DailyExercisePlan',
     patient.recordDailyExercisePlan,
   );
 
   return {
     Administration: stored(
-      RealmMedicationAdministration,
+      StoredMedicationAdministration,
       'Administration',
       patient.recordAdministration,
     ),
     BEPDayRecordExercise: basicExerciseDone(dependencies),
     CBTSymptomObservation: function* (row) {
       const observationId = row.item.localId;
-      const record = realm
-        .objects(RealmCBTSymptomTracker)
+      const record = database
+        .objects(StoredCBTSymptomTracker)
         .find(({ observations }) => observations.some(({ id }) => id === observationId));
       const noun = 'CBTSymptomTracker with Observation';
       const tracker = found(record, noun, row).toDomainObject();
@@ -108,29 +108,29 @@ export function createSenders(
       };
     },
     CBTSymptomTracker_Start: stored(
-      RealmCBTSymptomTracker,
+      StoredCBTSymptomTracker,
       'CBTSymptomTracker',
       patient.recordSymptomTrackerStarted,
-      (tracker, { location }) => realm.update(tracker, { location }),
+      (tracker, { location }) => database.update(tracker, { location }),
     ),
     CBTSymptomTracker_Stop: stored(
-      RealmCBTSymptomTracker,
+      StoredCBTSymptomTracker,
       'CBTSymptomTracker',
       patient.recordSymptomTrackerStopped,
     ),
-    Common_AppReport: stored(RealmAppReport, 'App report', reports.recordAppReport),
+    Common_AppReport: stored(StoredAppReport, 'App report', reports.recordAppReport),
     CompletedAssessment: stored(
-      RealmCompletedAssessment,
+      StoredCompletedAssessment,
       'Completed Assessment',
       patient.recordAssessment,
     ),
     CompletedGeneralPatientTask: stored(
-      RealmCompletedGeneralPatientTask,
+      StoredCompletedGeneralPatientTask,
       'Completed General Patient Task',
       tasks.recordCompletedGeneralPatientTask,
     ),
     CompletedReadContentPatientTask: stored(
-      RealmCompletedReadContentPatientTask,
+      StoredCompletedReadContentPatientTask,
       'Completed Read Content Patient Task',
       content.recordCompletedReadContentPatientTask,
     ),
@@ -142,7 +142,8 @@ export function createSenders(
     Diary_Finished: finishedDiary(dependencies),
     Diary_Started: function* ({ id, item: { localId } }) {
       // It may have been finished before its start could be sent.
-      const record = realm.object(RealmDiary, localId) ?? realm.object(RealmFinishedDiary, localId);
+      const record =
+        database.object(StoredDiary, localId) ?? database.object(StoredFinishedDiary, localId);
       if (!record) {
         throw new IllegalStateError(
           `Diary [${localId}] not found for Diary Started Synchronisation [${id}]`,
@@ -151,24 +152,32 @@ export function createSenders(
       const diary = record.toDomainObject();
       return { send: (...who) => diaries.recordStartedDiary(diary, ...who) };
     },
-    Episode: stored(RealmEpisode, 'Episode', patient.recordEpisode),
+    Episode: stored(StoredEpisode, 'Episode', patient.recordEpisode),
     Episode_RelatedData: episodeLink(dependencies),
-    ExerciseSession: stored(RealmExerciseSession, 'ExerciseSession', patient.recordExerciseSession),
-    Flare: stored(RealmFlare, 'Flare up', patient.recordFlare),
+    ExerciseSession: stored(
+      StoredExerciseSession,
+      'ExerciseSession',
+      patient.recordExerciseSession,
+    ),
+    Flare: stored(StoredFlare, 'Flare up', patient.recordFlare),
     GripStrengthMeasurement: stored(
-      RealmQLRAGripStrengthMeasurement,
+      StoredQLRAGripStrengthMeasurement,
       'Grip Strength Measurement',
       patient.recordGripStrengthMeasurement,
     ),
     InvoluntaryEvent: stored(
-      RealmInvoluntaryEvent,
+      StoredInvoluntaryEvent,
       'Involuntary Event',
       patient.recordInvoluntaryEvent,
     ),
-    Measurement: stored(RealmMeasurement, 'Measurement', patient.recordMeasurement),
+    Measurement: stored(StoredMeasurement, 'Measurement', patient.recordMeasurement),
     Message_Opened: function* (row) {
       const { localId, whenCreated: whenOpened } = row.item;
-      const message = found(realm.object(RealmMessage, localId), 'Message', row).toDomainObject();
+      const message = found(
+        database.object(StoredMessage, localId),
+        'Message',
+        row,
+      ).toDomainObject();
       if (!whenOpened) {
         throw new IllegalStateError(
           `whenCreated not found for Synchronisation [${row.id}] but is required to sync message opened for message with id [${localId}]`,
@@ -176,38 +185,38 @@ export function createSenders(
       }
       return { send: (...who) => patient.recordMessageOpened({ message, whenOpened }, ...who) };
     },
-    Message_Send: stored(RealmMessage, 'Message', patient.sendMessage),
+    Message_Send: stored(StoredMessage, 'Message', patient.sendMessage),
     MissedAdministration: stored(
-      RealmMedicationMissedAdministration,
+      StoredMedicationMissedAdministration,
       'Missed Administration',
       patient.recordMissedAdministration,
     ),
-    Programme_Abandoned: stored(RealmProgramme, 'Programme', patient.recordProgrammeAbandoned),
-    Programme_Finished: stored(RealmProgramme, 'Programme', patient.recordProgrammeFinished),
-    Programme_Started: stored(RealmProgramme, 'Programme', patient.recordProgrammeStarted),
+    Programme_Abandoned: stored(StoredProgramme, 'Programme', patient.recordProgrammeAbandoned),
+    Programme_Finished: stored(StoredProgramme, 'Programme', patient.recordProgrammeFinished),
+    Programme_Started: stored(StoredProgramme, 'Programme', patient.recordProgrammeStarted),
     ...programmeTasks(dependencies),
     SharedFile: stored(
-      RealmSharedFile,
+      StoredSharedFile,
       'SharedFile',
       files.uploadSharedFile,
-      keepContentUrl(realm),
+      keepContentUrl(database),
     ),
     PinchlyMigratedDailyExercisePlan: migratedExercisePlan(dependencies, dailyExercisePlan),
     PinchlyMigrationBackupFile: migrationBackup(dependencies),
     SyncVerification: syncVerification(dependencies),
-    ThermalImage: stored(RealmQLRAThermalImage, 'Thermal Image', patient.recordThermalImage),
+    ThermalImage: stored(StoredQLRAThermalImage, 'Thermal Image', patient.recordThermalImage),
     TrackingDiaryEntry_New: stored(
-      RealmTrackingDiaryEntry,
+      StoredTrackingDiaryEntry,
       'Tracking Diary Entry',
       patient.recordNewTrackingDiaryEntry,
     ),
     TrackingDiaryEntry_Removed: stored(
-      RealmTrackingDiaryEntry,
+      StoredTrackingDiaryEntry,
       'Tracking Diary Entry',
       patient.recordTrackingDiaryEntryRemoved,
     ),
     TrackingDiaryEntry_Revision: stored(
-      RealmTrackingDiaryEntry,
+      StoredTrackingDiaryEntry,
       'Tracking Diary Entry',
       (entry, ...who) => {
         const revision = entry.revisions[LATEST_REVISION_INDEX];
@@ -215,11 +224,11 @@ export function createSenders(
       },
     ),
     TrackingDiaryWeeklyPlan_Updated: stored(
-      RealmWeeklyTrackingPlan,
+      StoredWeeklyTrackingPlan,
       'Weekly Tracking Plan',
       (weeklyPlan, ...who) => {
-        const diary = realm
-          .objects(RealmTrackingDiary)
+        const diary = database
+          .objects(StoredTrackingDiary)
           .find(({ plans }) => plans.some(({ id }) => id === weeklyPlan.id));
         return patient.recordUpdatedTrackingDiaryPlan(
           { weeklyPlan, diary: throwIfUndefined(diary).toDomainObject(clock) },
@@ -228,12 +237,12 @@ export function createSenders(
       },
     ),
     TrackingDiary_Start: stored(
-      RealmTrackingDiary,
+      StoredTrackingDiary,
       'Tracking Diary',
       patient.recordTrackingDiaryStarted,
     ),
     TransanalIrrigation: stored(
-      RealmTransanalIrrigation,
+      StoredTransanalIrrigation,
       'Transanal Irrigation',
       patient.recordTransanalIrrigation,
     ),

@@ -1,7 +1,7 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { ensureIsError, IllegalStateError, throwIfUndefined } from '@ql/core/errors';
 import { reportThrown } from '@ql/core/reporting';
-import { RealmSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
+import { StoredSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
 import { synchronisationActions } from '@ql/state/outbox';
 import type { RootState } from '@ql/state/store';
 import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
@@ -18,7 +18,7 @@ const { syncItemStartingSync, syncItemSuccess, syncItemFailure } = synchronisati
 
 /** Sends single rows, and sees to it that what comes of them is recorded and told. */
 export function createSending(dependencies: SagaDependencies) {
-  const { realm, clock } = dependencies;
+  const { database, clock } = dependencies;
   const senders: Readonly<Record<string, Sender>> = createSenders(dependencies);
 
   /** Outlives the queue's loop: on a full disk the login can't be renewed either, which ends it. */
@@ -32,20 +32,20 @@ export function createSending(dependencies: SagaDependencies) {
       const { send, change } = yield* call(sender, { id, item }, snapshot);
       if (!send) {
         const result = { completed: ZonedDateTime.now(clock) };
-        recordSyncResult(realm, id, result, () => change?.({}));
+        recordSyncResult(database, id, result, () => change?.({}));
         return () => {};
       }
       const answer = yield* call(send, ...signedIn(snapshot));
       const result = { completed: ZonedDateTime.now(clock), location: answer.location };
-      return () => recordSyncResult(realm, id, result, () => change?.(answer));
+      return () => recordSyncResult(database, id, result, () => change?.(answer));
     } catch (error) {
       const result = failedResult(ensureIsError(error), clock);
-      return () => recordSyncResult(realm, id, result);
+      return () => recordSyncResult(database, id, result);
     }
   }
 
   function* tellResult(id: number) {
-    const { item } = throwIfUndefined(realm.object(RealmSynchronisation, id)).toDomainObject();
+    const { item } = throwIfUndefined(database.object(StoredSynchronisation, id)).toDomainObject();
     const name = `${item.itemType.propName} ${item.localId}`;
     if (item.completed) {
       console.log(`🔄✅ SYNC SUCCESS: ${name}`);

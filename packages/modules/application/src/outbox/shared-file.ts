@@ -13,11 +13,11 @@ const uploadedFile = v.pipe(
 
 /** The platform tells where the file can be downloaded again. */
 export const keepContentUrl =
-  (realm: Database) =>
+  (database: Database) =>
   (file: object, { data }: Answer, sharedFileId: string) => {
     const { success, output } = v.safeParse(uploadedFile, data);
     if (success) {
-      realm.update(file, { contentUrl: output.content.href });
+      database.update(file, { contentUrl: output.content.href });
     } else {
       reportError(new IllegalStateError('No content href in response after uploading SharedFile'), {
         sharedFileId,

@@ -1,7 +1,7 @@
 import { ensureIsError, IllegalStateError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
 import { SYNC_PENDING_NOTIFICATION_ID } from '@ql/domain/outbox';
-import { RealmSynchronisation } from '@ql/persistence/outbox';
+import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { synchronisationActions, syncItemStatusSelector } from '@ql/state/outbox';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
 import { call, put, race, select, take, takeEvery } from 'typed-redux-saga';
@@ -16,13 +16,13 @@ const { loadSyncItemStatus, updateSyncItemStatus, syncItemFailure, reset } = syn
 const { automaticLogin, logout } = authenticationActions;
 
 /** Runs the outbox while somebody is signed in, and tells how its items stand. */
-export function createSynchronisationSaga(dependencies: SagaDependencies) {
-  const { realm } = dependencies;
+export function synchronisationSaga(dependencies: SagaDependencies) {
+  const { database } = dependencies;
   const processQueue = createQueue(dependencies);
 
   function findItem(localId: string) {
     const query = { where: { localId }, orderBy: 'id', limit: 1 } as const;
-    const [row] = realm.objects(RealmSynchronisation, query);
+    const [row] = database.objects(StoredSynchronisation, query);
     if (row) return row.toDomainObject().item;
     throw new IllegalStateError(`No RealmSynchronisation found for item ID [${localId}]`);
   }
@@ -33,8 +33,8 @@ export function createSynchronisationSaga(dependencies: SagaDependencies) {
         ids.filter((id) => id === SYNC_PENDING_NOTIFICATION_ID),
       );
       yield* answer(loadSyncItemStatus, 'latest', function* () {
-        return realm
-          .objects(RealmSynchronisation, { where: { synced: false } })
+        return database
+          .objects(StoredSynchronisation, { where: { synced: false } })
           .map((row) => row.toDomainObject().item);
       });
       yield* takeEvery(updateSyncItemStatus.request, function* ({ payload: localId }) {

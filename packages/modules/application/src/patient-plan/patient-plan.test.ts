@@ -6,8 +6,8 @@ import {
   registerTaskSerialisationConfig,
 } from '@ql/domain/patient-plan';
 import {
-  RealmNotificationSchedule,
-  RealmSnoozedScheduledNotification,
+  StoredNotificationSchedule,
+  StoredSnoozedScheduledNotification,
 } from '@ql/persistence/notifications';
 import { notifications } from '@ql/platform/notifications/memory';
 import { reporting } from '@ql/platform/reporting/memory';
@@ -123,7 +123,7 @@ test('reminders of exercises, until the task leaves the plan', async () => {
   await check();
   await phone().pass(1);
   expect(titles()).toEqual([]);
-  const { realm } = phone();
-  expect(realm.objects(RealmNotificationSchedule)).toEqual([]);
-  expect(realm.objects(RealmSnoozedScheduledNotification)).toEqual([]);
+  const { database } = phone();
+  expect(database.objects(StoredNotificationSchedule)).toEqual([]);
+  expect(database.objects(StoredSnoozedScheduledNotification)).toEqual([]);
 });

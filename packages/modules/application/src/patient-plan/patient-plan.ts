@@ -1,6 +1,6 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { NotAuthenticatedError, UndefinedUserError } from '@ql/domain/sign-in';
-import { RealmPatientPlan } from '@ql/persistence/patient-plan';
+import { StoredPatientPlan } from '@ql/persistence/patient-plan';
 import { deleteAll, readSingleRow } from '@ql/persistence/records';
 import { notificationActions } from '@ql/state/notifications';
 import { patientPlanActions, patientPlanSelector, tasksActions } from '@ql/state/patient-plan';
@@ -16,12 +16,12 @@ import { mergePatientPlan } from './merge';
 import { removeSchedulesOfOtherTasks } from './task-schedules';
 
 /** Keeps the plan that the clinic has made for the patient. */
-export function createPatientPlanSaga({ realm, clock, apiClients }: SagaDependencies) {
+export function patientPlanSaga({ database, clock, apiClients }: SagaDependencies) {
   const { patientPlanApiClient } = apiClients;
   return {
     *run() {
       yield* answer(patientPlanActions.load, 'latest', function* () {
-        return readSingleRow(realm, RealmPatientPlan)?.toDomainObject();
+        return readSingleRow(database, StoredPatientPlan)?.toDomainObject();
       });
 
       yield* answer(patientPlanActions.getFromPlatform, 'latest', function* () {
@@ -42,11 +42,11 @@ export function createPatientPlanSaga({ realm, clock, apiClients }: SagaDependen
 
       yield* answer(patientPlanActions.addOrUpdatePatientPlan, 'latest', function* (plan) {
         const { current = [], archived = [] } = plan.patientTasks ?? {};
-        const areRemindersRemoved = realm.write(() => {
-          deleteAll(realm, RealmPatientPlan);
+        const areRemindersRemoved = database.write(() => {
+          deleteAll(database, StoredPatientPlan);
           // What was recorded for its tasks links to them, so they stay where they are.
-          realm.create(RealmPatientPlan, RealmPatientPlan.createUnmanagedObject(plan), 'update');
-          return removeSchedulesOfOtherTasks(realm, [...current, ...archived]);
+          database.create(StoredPatientPlan, StoredPatientPlan.from(plan), 'update');
+          return removeSchedulesOfOtherTasks(database, [...current, ...archived]);
         });
         if (areRemindersRemoved) {
           yield* put(tasksActions.loadPatientTaskNotificationSchedules.request());

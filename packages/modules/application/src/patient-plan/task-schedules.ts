@@ -2,7 +2,7 @@ import { DayOfWeek, LocalDate, Period, TemporalAdjusters, type Clock } from '@ql
 import { IllegalStateError } from '@ql/core/errors';
 import { getPatientTaskNotificationFactory, type PatientTask } from '@ql/domain/patient-plan';
 import type { Database } from '@ql/persistence/database';
-import { RealmPatientTaskNotificationSchedule } from '@ql/persistence/patient-plan';
+import { StoredPatientTaskNotificationSchedule } from '@ql/persistence/patient-plan';
 import { random } from '@ql/platform/random';
 import type { WeeklyTimeSchedule } from '@ql/state/patient-plan';
 
@@ -37,31 +37,31 @@ export function createTaskSchedules(
   });
 }
 
-type StoredSchedule = InstanceType<typeof RealmPatientTaskNotificationSchedule>;
+type StoredSchedule = InstanceType<typeof StoredPatientTaskNotificationSchedule>;
 
-function remove(realm: Database, schedules: readonly StoredSchedule[]) {
+function remove(database: Database, schedules: readonly StoredSchedule[]) {
   for (const schedule of schedules) {
-    removeNotificationSchedule(realm, schedule.notificationSchedule);
-    realm.delete(schedule);
+    removeNotificationSchedule(database, schedule.notificationSchedule);
+    database.delete(schedule);
   }
 }
 
-const stored = (realm: Database) => realm.objects(RealmPatientTaskNotificationSchedule);
+const stored = (database: Database) => database.objects(StoredPatientTaskNotificationSchedule);
 
 /** Takes part in a write of the caller's. */
-export const removeSchedulesOfTask = (realm: Database, { id }: PatientTask) =>
+export const removeSchedulesOfTask = (database: Database, { id }: PatientTask) =>
   remove(
-    realm,
-    stored(realm).filter(({ patientTask }) => patientTask.id === id),
+    database,
+    stored(database).filter(({ patientTask }) => patientTask.id === id),
   );
 
 /**
  * For tasks that have left the plan: nothing is shown any more on which the patient could stop them.
  * Takes part in a write of the caller's, and says whether there were any.
  */
-export function removeSchedulesOfOtherTasks(realm: Database, tasks: readonly PatientTask[]) {
+export function removeSchedulesOfOtherTasks(database: Database, tasks: readonly PatientTask[]) {
   const kept = new Set(tasks.map(({ id }) => id));
-  const others = stored(realm).filter(({ patientTask }) => !kept.has(patientTask.id));
-  remove(realm, others);
+  const others = stored(database).filter(({ patientTask }) => !kept.has(patientTask.id));
+  remove(database, others);
   return others.length > 0;
 }

@@ -4,8 +4,8 @@ import { SyncItemType } from '@ql/domain/outbox';
 import type { PatientTask } from '@ql/domain/patient-plan';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import {
-  RealmCompletedGeneralPatientTask,
-  RealmPatientTaskNotificationSchedule,
+  StoredCompletedGeneralPatientTask,
+  StoredPatientTaskNotificationSchedule,
 } from '@ql/persistence/patient-plan';
 import { notificationActions } from '@ql/state/notifications';
 import { patientTaskNotificationSchedulesSelector, tasksActions } from '@ql/state/patient-plan';
@@ -26,27 +26,29 @@ export class CompletedGeneralPatientTaskAlreadyExistsError extends BaseExtendabl
 }
 
 /** Keeps which tasks the patient has done, and when to remind of them. */
-export function createTasksSaga({ realm, clock }: SagaDependencies) {
-  const storedSchedules = () => realm.objects(RealmPatientTaskNotificationSchedule);
+export function tasksSaga({ database, clock }: SagaDependencies) {
+  const storedSchedules = () => database.objects(StoredPatientTaskNotificationSchedule);
 
   return {
     *run() {
       yield* answer(tasksActions.loadCompletedGeneralPatientTasks, 'latest', function* () {
-        return realm.objects(RealmCompletedGeneralPatientTask).map((row) => row.toDomainObject());
+        return database
+          .objects(StoredCompletedGeneralPatientTask)
+          .map((row) => row.toDomainObject());
       });
       yield* answer(tasksActions.loadPatientTaskNotificationSchedules, 'latest', function* () {
         return storedSchedules().map((row) => row.toDomainObject(clock));
       });
 
       yield* answer(tasksActions.completeGeneralPatientTask, 'every', function* (patientTask) {
-        if (realm.object(RealmCompletedGeneralPatientTask, patientTask.id)) {
+        if (database.object(StoredCompletedGeneralPatientTask, patientTask.id)) {
           throw new CompletedGeneralPatientTaskAlreadyExistsError(patientTask);
         }
         const completed = { patientTask, whenRecorded: ZonedDateTime.now(clock) };
-        recordForPlatform(realm, clock, (queue) => {
-          const row = RealmCompletedGeneralPatientTask.createUnmanagedObject(completed);
+        recordForPlatform(database, clock, (queue) => {
+          const row = StoredCompletedGeneralPatientTask.from(completed);
           // The task itself is stored already.
-          realm.create(RealmCompletedGeneralPatientTask, row, 'update');
+          database.create(StoredCompletedGeneralPatientTask, row, 'update');
           queue(SyncItemType.CompletedGeneralPatientTask, patientTask.id);
         });
         return completed;
@@ -57,11 +59,11 @@ export function createTasksSaga({ realm, clock }: SagaDependencies) {
         'every',
         function* ({ patientTask, weeklyTimeSchedules }) {
           const schedules = createTaskSchedules(patientTask, weeklyTimeSchedules, clock);
-          realm.write(() => {
-            removeSchedulesOfTask(realm, patientTask);
+          database.write(() => {
+            removeSchedulesOfTask(database, patientTask);
             for (const schedule of schedules) {
-              const row = RealmPatientTaskNotificationSchedule.createUnmanagedObject(schedule);
-              realm.create(RealmPatientTaskNotificationSchedule, row, 'update');
+              const row = StoredPatientTaskNotificationSchedule.from(schedule);
+              database.create(StoredPatientTaskNotificationSchedule, row, 'update');
             }
           });
           return { patientTask, schedules };

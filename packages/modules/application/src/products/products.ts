@@ -1,10 +1,10 @@
 import { IllegalStateError } from '@ql/core/errors';
-import { RealmNotification } from '@ql/persistence/notifications';
+import { StoredNotification } from '@ql/persistence/notifications';
 import {
-  RealmKeyValueItem,
-  RealmNewProduct,
-  RealmProduct,
-  RealmProductOptions,
+  StoredKeyValueItem,
+  StoredNewProduct,
+  StoredProduct,
+  StoredProductOptions,
 } from '@ql/persistence/products';
 import { deleteAll, replaceSingleRow } from '@ql/persistence/records';
 import { analyticsActions } from '@ql/state/analytics';
@@ -21,29 +21,27 @@ import { answer, putAfter } from '../workflows';
 export const newProductsNotificationScheduleId = 'NEW_PRODUCTS';
 
 /** Keeps what the clinic has assigned, and the small settings of the features. */
-export function createCommonSaga(dependencies: SagaDependencies) {
-  const { realm } = dependencies;
-  const newProductIds = () => realm.objects(RealmNewProduct).map((row) => row.toDomainObject());
+export function commonSaga(dependencies: SagaDependencies) {
+  const { database } = dependencies;
+  const newProductIds = () => database.objects(StoredNewProduct).map((row) => row.toDomainObject());
 
   /** Gives the products that were added for somebody who had others before. */
   function storeAssignment({ assignedProducts, options }: Assignment): readonly string[] {
-    const previous = realm.objects(RealmProduct).map(({ id }) => id);
+    const previous = database.objects(StoredProduct).map(({ id }) => id);
     const current = assignedProducts.map(({ id }) => id);
     const added = current.filter((id) => !previous.includes(id));
     const removed = previous.filter((id) => !current.includes(id));
     // To someone who has just arrived everything is new, and nothing worth telling.
     const news = previous.length > 0 ? added : [];
 
-    realm.write(() => {
-      deleteAll(realm, RealmProduct);
-      for (const product of assignedProducts) realm.create(RealmProduct, product);
-      for (const productId of news) realm.create(RealmNewProduct, { productId }, 'update');
-      realm.delete(realm.objects(RealmNewProduct, { where: { productId: { in: removed } } }));
-      replaceSingleRow(
-        realm,
-        RealmProductOptions,
-        RealmProductOptions.createUnmanagedObject(options),
+    database.write(() => {
+      deleteAll(database, StoredProduct);
+      for (const product of assignedProducts) database.create(StoredProduct, product);
+      for (const productId of news) database.create(StoredNewProduct, { productId }, 'update');
+      database.delete(
+        database.objects(StoredNewProduct, { where: { productId: { in: removed } } }),
       );
+      replaceSingleRow(database, StoredProductOptions, StoredProductOptions.from(options));
     });
 
     if (added.length > 0) {
@@ -62,13 +60,13 @@ export function createCommonSaga(dependencies: SagaDependencies) {
   return {
     *run() {
       yield* answer(commonActions.loadAssignedProductsAndOptions, 'latest', function* () {
-        const [options] = realm.objects(RealmProductOptions);
+        const [options] = database.objects(StoredProductOptions);
         if (!options) {
           console.log('🎁 No persisted product options, not emitting success action');
           throw new IllegalStateError('No product options are stored');
         }
         return {
-          assignedProducts: realm.objects(RealmProduct).map((row) => row.toDomainObject()),
+          assignedProducts: database.objects(StoredProduct).map((row) => row.toDomainObject()),
           newProducts: newProductIds(),
           options: options.toDomainObject(),
         };
@@ -90,25 +88,27 @@ export function createCommonSaga(dependencies: SagaDependencies) {
       );
 
       yield* answer(commonActions.clearNewProducts, 'latest', function* () {
-        realm.write(() => deleteAll(realm, RealmNewProduct));
-        if (realm.object(RealmNotification, newProductsNotificationScheduleId)) {
+        database.write(() => deleteAll(database, StoredNewProduct));
+        if (database.object(StoredNotification, newProductsNotificationScheduleId)) {
           yield* put(notificationActions.remove.request(newProductsNotificationScheduleId));
         }
       });
 
       yield* answer(commonActions.loadKeyValueItems, 'latest', function* () {
-        return new Map(realm.objects(RealmKeyValueItem).map(({ key, value }) => [key, value]));
+        return new Map(database.objects(StoredKeyValueItem).map(({ key, value }) => [key, value]));
       });
       // Both write within the dispatch of their request, so none overtakes another.
       yield* answer(commonActions.setKeyValueItem, 'every', function* (item) {
-        realm.write(() => realm.create(RealmKeyValueItem, item, 'update'));
+        database.write(() => database.create(StoredKeyValueItem, item, 'update'));
         const { key, value } = item;
         const event = { name: 'common_KeyValueItemSet', parameters: { key, value } };
         yield* put(analyticsActions.logEvent.request(event));
         return item;
       });
       yield* answer(commonActions.deleteKeyValueItem, 'every', function* (key) {
-        realm.write(() => realm.delete(realm.objects(RealmKeyValueItem, { where: { key } })));
+        database.write(() =>
+          database.delete(database.objects(StoredKeyValueItem, { where: { key } })),
+        );
         return key;
       });
 

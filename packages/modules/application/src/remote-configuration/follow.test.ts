@@ -1,4 +1,4 @@
-import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
+import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { COMMON_TYPES, Container, CORE_TYPES, setGlobalContainer } from '@ql/core/container';
 import { appState } from '@ql/platform/app-state/memory';
 import { remoteConfiguration } from '@ql/platform/remote-configuration/memory';
@@ -9,7 +9,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { initialiseSentry } from '../reporting';
 import { initialiseRemoteConfig } from '.';
 
-const build = getVeskBuildConfiguration();
+const build = getBuildConfiguration();
 const configuration = { ...build, sentry: { ...build.sentry, tracesSampleRate: 0.5 } };
 
 const sampleRate = (trace: string) => reporting.settings?.sampleRate(trace);
@@ -28,7 +28,7 @@ async function publish(sentry: unknown) {
 beforeAll(async () => {
   const container = new Container();
   setGlobalContainer(container);
-  container.bind(COMMON_TYPES.VeskBuildConfiguration, configuration);
+  container.bind(COMMON_TYPES.BuildConfiguration, configuration);
   initialiseSentry(configuration);
   expect([sampleRate('Login'), isSent('Offline')]).toEqual([0.5, true]);
   container.bind(CORE_TYPES.ReduxStore, createReduxStore());

@@ -63,7 +63,7 @@ function handleUpdate(error: UpdateError | undefined) {
 
 /** Keeps the settings up to date that are changed without a new build, while the application is in front. */
 export async function initialiseRemoteConfig() {
-  const { tracesSampleRate } = getGlobalContainer().get(COMMON_TYPES.VeskBuildConfiguration).sentry;
+  const { tracesSampleRate } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration).sentry;
   await remoteConfiguration.setDefaults({
     PROMPT_FOR_APP_STORE_RATINGS: false,
     SENTRY: { tracesSampleRate: { default: tracesSampleRate, overrides: {} }, excludedEvents: [] },

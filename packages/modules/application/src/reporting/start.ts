@@ -1,4 +1,4 @@
-import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
+import type { BuildConfiguration } from '@ql/core/build-configuration';
 import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { reportThrown, SENTRY_CUSTOM_PROPERTY_NAMES } from '@ql/core/reporting';
 import { device } from '@ql/platform/device';
@@ -23,13 +23,13 @@ function isExcluded(messages: readonly string[]): boolean {
 }
 
 /** What is traced and what is reported follows the remote configuration, once there is one. */
-export function initialiseSentry({ sentry, quenlowPlatform }: VeskBuildConfiguration) {
+export function initialiseSentry({ sentry, quenlowPlatform }: BuildConfiguration) {
   console.log('🚀 Initialising Sentry');
   const { tracesSampleRate, ...settings } = sentry;
   reporting.start({
     ...settings,
     isExcluded,
-    isTraced: (url) => url !== quenlowPlatform.duraduCheckUrl.value,
+    isTraced: (url) => url !== quenlowPlatform.connectionCheckUrl.value,
     sampleRate(traceName) {
       const rates = remoteSettings()?.tracesSampleRate;
       return rates ? (rates.overrides[traceName] ?? rates.default) : tracesSampleRate;

@@ -7,7 +7,7 @@ import { ask, takeEverySequentially } from '../workflows';
 import { SearchIndexFileDoesNotExistError } from './search-service';
 
 /** Builds the index anew whenever the library holds something else than it did then. */
-export function createSearchSaga({ searchService }: SagaDependencies) {
+export function searchSaga({ searchService }: SagaDependencies) {
   function* loadIndex(): SagaGenerator<void> {
     try {
       yield* call(searchService.loadIndex);

@@ -11,7 +11,7 @@ declare module '@ql/core/container' {
 }
 
 export function createUserBindings(container: Container) {
-  const { quarro } = container.get(COMMON_TYPES.VeskBuildConfiguration);
+  const { quarro } = container.get(COMMON_TYPES.BuildConfiguration);
   container.bind(USER_TYPES.QuarroRedirectURL, quarro.redirectUrl);
   container.bind(USER_TYPES.QuarroSecurityScope, quarro.securityScope);
 }

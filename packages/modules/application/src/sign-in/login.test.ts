@@ -4,9 +4,9 @@ import {
   registerAssessmentType,
   registerAssessmentTypeSerialisationConfig,
 } from '@ql/domain/assessments';
-import { RealmProductOptions } from '@ql/persistence/products';
+import { StoredProductOptions } from '@ql/persistence/products';
 import { deleteAll } from '@ql/persistence/records';
-import { RealmCredentials } from '@ql/persistence/sign-in';
+import { StoredCredentials } from '@ql/persistence/sign-in';
 import { alert } from '@ql/platform/dialogs/memory';
 import { keyStore } from '@ql/platform/key-store';
 import { reporting } from '@ql/platform/reporting/memory';
@@ -80,7 +80,7 @@ test('the first login, typed wrong, and then right but twice in a hurry', async 
     '@@common/LOAD_KEY_VALUE_ITEMS_SUCCESS',
     '@@app-info/REFRESH_SUCCESS',
   ]);
-  expect(phone.realm.objects(RealmCredentials)).toEqual([{ username: CANCER, password: null }]);
+  expect(phone.database.objects(StoredCredentials)).toEqual([{ username: CANCER, password: null }]);
   expect(JSON.stringify(phone.state())).not.toContain(clinic.password);
   expect(alert.shown).toEqual([]);
   phone.end();
@@ -95,7 +95,7 @@ test('a phone belongs to the first account that signed in on it', async () => {
   expect(await keyStore.list()).toEqual([]);
 
   await expect(phone.signIn(LARS)).rejects.toThrow('incorrect UserID');
-  expect(phone.realm.objects(RealmCredentials)).toMatchObject([{ username: CANCER }]);
+  expect(phone.database.objects(StoredCredentials)).toMatchObject([{ username: CANCER }]);
   expect(await keyStore.list()).toEqual([]);
   await phone.signIn(CANCER);
   phone.end();
@@ -122,7 +122,7 @@ test('days without a network: stored data are enough, and new records arrive in 
 test('without stored products there is nothing to show but the login', async () => {
   const before = await openTestPhone(clinic, 'no-products');
   await before.signIn(LARS);
-  before.realm.write(() => deleteAll(before.realm, RealmProductOptions));
+  before.database.write(() => deleteAll(before.database, StoredProductOptions));
   before.end();
   clinic.faults.push({ path: '*', cut: 'before' });
 

@@ -10,13 +10,13 @@ import {
   type Credentials,
   type QuarroJWT,
 } from '@ql/domain/sign-in';
-import { RealmClinic, RealmPatient, RealmUser } from '@ql/persistence/people';
-import { RealmKeyValueItem } from '@ql/persistence/products';
+import { StoredClinic, StoredPatient, StoredUser } from '@ql/persistence/people';
+import { StoredKeyValueItem } from '@ql/persistence/products';
 import { deleteAll, readSingleRow, replaceSingleRow } from '@ql/persistence/records';
 import {
   readStoredCredentials,
-  RealmCredentials,
-  RealmQuarroJWT,
+  StoredCredentials,
+  StoredQuarroJWT,
   storePassword,
 } from '@ql/persistence/sign-in';
 import { appInfoActions, appVersionSelector } from '@ql/state/app-info';
@@ -59,20 +59,20 @@ function missing(message: string, ending: string) {
 }
 
 /** Both logins dispatch what came of them, and return their error, if any. */
-export function createLogin({ realm, clock, apiClients }: SagaDependencies) {
+export function createLogin({ database, clock, apiClients }: SagaDependencies) {
   const { authenticationApiClient, identityApiClient } = apiClients;
 
   /** Gives the user as it was stored. */
   function storeLogin(fetched: User, username: string, token: QuarroJWT): User {
-    return realm.write(() => {
-      const previous = realm.object(RealmUser, fetched.quarroUserAccountId)?.toDomainObject();
+    return database.write(() => {
+      const previous = database.object(StoredUser, fetched.quarroUserAccountId)?.toDomainObject();
       const user = carryOver(fetched, previous, clock);
-      deleteAll(realm, RealmClinic, RealmPatient, RealmUser);
-      realm.create(RealmUser, RealmUser.createUnmanagedObject(user));
-      replaceSingleRow(realm, RealmCredentials, { username });
-      replaceSingleRow(realm, RealmQuarroJWT, RealmQuarroJWT.createUnmanagedObject(token));
-      if (!realm.object(RealmKeyValueItem, realmKeyValueItemQuarroAccountId)) {
-        realm.create(RealmKeyValueItem, {
+      deleteAll(database, StoredClinic, StoredPatient, StoredUser);
+      database.create(StoredUser, StoredUser.from(user));
+      replaceSingleRow(database, StoredCredentials, { username });
+      replaceSingleRow(database, StoredQuarroJWT, StoredQuarroJWT.from(token));
+      if (!database.object(StoredKeyValueItem, realmKeyValueItemQuarroAccountId)) {
+        database.create(StoredKeyValueItem, {
           key: realmKeyValueItemQuarroAccountId,
           value: user.quarroUserAccountId,
         });
@@ -95,7 +95,10 @@ export function createLogin({ realm, clock, apiClients }: SagaDependencies) {
       options,
     } = yield* call(identityApiClient.getUserWithAssignedProductsAndOptions, token, version);
 
-    const boundAccount = realm.object(RealmKeyValueItem, realmKeyValueItemQuarroAccountId)?.value;
+    const boundAccount = database.object(
+      StoredKeyValueItem,
+      realmKeyValueItemQuarroAccountId,
+    )?.value;
     if (boundAccount !== undefined && boundAccount !== fetched.quarroUserAccountId) {
       throw new IncorrectUserError(boundAccount, fetched.quarroUserAccountId);
     }
@@ -115,7 +118,7 @@ export function createLogin({ realm, clock, apiClients }: SagaDependencies) {
 
   /** Goes on with stored data when the identity service can't be used. */
   function* automaticFallbackLogin(jwt: QuarroJWT, loggedInWhileThrottled?: boolean) {
-    const user = readSingleRow(realm, RealmUser)?.toDomainObject();
+    const user = readSingleRow(database, StoredUser)?.toDomainObject();
     if (!user) throw missing('No stored user', 'no stored user');
     yield* put(userActions.setUser(user));
     const { assignedProducts } = yield* ask(
@@ -128,14 +131,14 @@ export function createLogin({ realm, clock, apiClients }: SagaDependencies) {
 
   function* performAutomaticLogin(): SagaGenerator<AutomaticLogin> {
     console.log('automatic login forked');
-    const jwt = readSingleRow(realm, RealmQuarroJWT)?.toDomainObject();
+    const jwt = readSingleRow(database, StoredQuarroJWT)?.toDomainObject();
     if (!jwt) throw missing('No stored JWT', 'no stored jwt');
     if (!(yield* select(isNetworkConnectedSelector))) {
       console.log('automatic login ending - offline, using stored jwt');
       return yield* automaticFallbackLogin(jwt);
     }
 
-    const credentials = yield* call(readStoredCredentials, realm);
+    const credentials = yield* call(readStoredCredentials, database);
     if (!credentials) throw missing('No stored credentials', 'no stored credentials');
     const { username, password } = credentials;
     if (!password) throw missing('Credentials missing password', 'password missing');

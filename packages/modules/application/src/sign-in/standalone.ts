@@ -2,7 +2,7 @@ import { Instant, ZoneOffset } from '@ql/core/dates';
 import { HTTPURL, IllegalStateError } from '@ql/core/errors';
 import { Clinic, Patient, User } from '@ql/domain/people';
 import { MessagingProductOption, type ProductOptions } from '@ql/domain/products';
-import { RealmUser } from '@ql/persistence/people';
+import { StoredUser } from '@ql/persistence/people';
 import { device } from '@ql/platform/device';
 import { random } from '@ql/platform/random';
 import { appInfoActions } from '@ql/state/app-info';
@@ -16,11 +16,11 @@ import type { SagaDependencies } from '../start-up';
 async function createStandaloneUser({
   clock,
   platformIdentifier,
-  veskBuildConfiguration,
+  buildConfiguration,
 }: SagaDependencies): Promise<User> {
   const id = `STANDALONE::${random.uuid()}`;
   const identity = { personId: id, name: 'Anonymous' };
-  const { remoteContentUrl } = veskBuildConfiguration.quenlowPlatform;
+  const { remoteContentUrl } = buildConfiguration.quenlowPlatform;
   const clinic = new Clinic(
     `${platformIdentifier}-CLINIC`,
     `${platformIdentifier} clinic`,
@@ -43,7 +43,7 @@ async function createStandaloneUser({
 
 const standaloneProductOptions = ({
   platformIdentifier,
-  veskBuildConfiguration: { quenlowPlatform },
+  buildConfiguration: { quenlowPlatform },
 }: SagaDependencies): ProductOptions => ({
   appsWithAccessTo: [platformIdentifier],
   assessments: [],
@@ -71,15 +71,15 @@ const standaloneProductOptions = ({
 });
 
 /** For a build without accounts: signs in the one local user, who is made at the first start. */
-export function createStandaloneAuthenticationSaga(dependencies: SagaDependencies) {
-  const { realm } = dependencies;
+export function standaloneAuthenticationSaga(dependencies: SagaDependencies) {
+  const { database } = dependencies;
 
   function* findUser() {
-    const [stored, ...others] = realm.objects(RealmUser);
+    const [stored, ...others] = database.objects(StoredUser);
     if (others.length > 0) throw new IllegalStateError('Multiple realm users were found');
     if (stored) return stored.toDomainObject();
     const user = yield* call(createStandaloneUser, dependencies);
-    realm.write(() => realm.create(RealmUser, RealmUser.createUnmanagedObject(user)));
+    database.write(() => database.create(StoredUser, StoredUser.from(user)));
     return user;
   }
 

@@ -4,9 +4,9 @@ import { ensureIsError } from '@ql/core/errors';
 import { reportThrown } from '@ql/core/reporting';
 import { HttpCommunicationError } from '@ql/domain/communication';
 import { AuthenticationValidationFailedError, MissingCredentialsError } from '@ql/domain/sign-in';
-import { RealmUser } from '@ql/persistence/people';
+import { StoredUser } from '@ql/persistence/people';
 import { deleteAll, readSingleRow, replaceSingleRow } from '@ql/persistence/records';
-import { RealmCredentials, RealmQuarroJWT, storePassword } from '@ql/persistence/sign-in';
+import { StoredCredentials, StoredQuarroJWT, storePassword } from '@ql/persistence/sign-in';
 import { connectionChange } from '@ql/state/network';
 import {
   authenticationActions,
@@ -38,14 +38,14 @@ function endsTheLogin(error: Error | undefined): boolean {
 }
 
 /** Signs the patient in and keeps them signed in, for as long as the application runs. */
-export function createAuthenticationSaga(dependencies: SagaDependencies) {
-  const { realm, clock, duraduCheckOptions } = dependencies;
+export function authenticationSaga(dependencies: SagaDependencies) {
+  const { database, clock, connectionCheckOptions } = dependencies;
   const login = createLogin(dependencies);
 
   /** The login screen looks only once: nothing may wait here. */
   function* handleStartup() {
     try {
-      const lastSuccessfulUsername = readSingleRow(realm, RealmCredentials)?.username;
+      const lastSuccessfulUsername = readSingleRow(database, StoredCredentials)?.username;
       yield* put(startup({ lastSuccessfulUsername }));
     } catch (error) {
       console.warn('Could not get last successful username', error);
@@ -54,7 +54,7 @@ export function createAuthenticationSaga(dependencies: SagaDependencies) {
 
   function* sendInitialLoginRequest() {
     const headers = { 'User-Agent': API_CLIENT_USER_AGENT };
-    const isConnected = yield* call(isPlatformReachable, { ...duraduCheckOptions, headers });
+    const isConnected = yield* call(isPlatformReachable, { ...connectionCheckOptions, headers });
     yield* put(connectionChange(isConnected));
     yield* put(automaticLogin.request());
   }
@@ -89,11 +89,11 @@ export function createAuthenticationSaga(dependencies: SagaDependencies) {
 
   function* logOut() {
     try {
-      const credentials = readSingleRow(realm, RealmCredentials);
-      realm.write(() => {
-        deleteAll(realm, RealmUser, RealmQuarroJWT);
+      const credentials = readSingleRow(database, StoredCredentials);
+      database.write(() => {
+        deleteAll(database, StoredUser, StoredQuarroJWT);
         if (credentials) {
-          replaceSingleRow(realm, RealmCredentials, { username: credentials.username });
+          replaceSingleRow(database, StoredCredentials, { username: credentials.username });
         }
       });
       try {

@@ -13,13 +13,13 @@ export interface ApplicationConfig {
 }
 
 /** What the workflows need besides clock, build configuration, store and database. */
-export function createVeskApplicationBindings(container: Container, config: ApplicationConfig) {
+export function createApplicationBindings(container: Container, config: ApplicationConfig) {
   const { platformIdentifier, buildTimestamp, apiClientFactories } = config;
-  const buildConfiguration = container.get(COMMON_TYPES.VeskBuildConfiguration);
-  container.bind(COMMON_TYPES.DuraduCheckOptions, {
+  const buildConfiguration = container.get(COMMON_TYPES.BuildConfiguration);
+  container.bind(COMMON_TYPES.ConnectionCheckOptions, {
     timeout: 10_000,
     checkConnectionInterval: 20_000,
-    pingServerUrl: buildConfiguration.quenlowPlatform.duraduCheckUrl.value,
+    pingServerUrl: buildConfiguration.quenlowPlatform.connectionCheckUrl.value,
   });
   container.bind(COMMON_TYPES.AppPlatformIdentifier, platformIdentifier);
   container.bind(COMMON_TYPES.BuildTimestamp, buildTimestamp);

@@ -1,5 +1,5 @@
 import type { ApiClients } from '@ql/api/clients';
-import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
+import type { BuildConfiguration } from '@ql/core/build-configuration';
 import {
   COMMON_TYPES,
   CONTENT_TYPES,
@@ -19,7 +19,7 @@ import type { NotificationRemovalHandler, OSNotificationFactory } from '../notif
 import type { SearchService } from '../search';
 
 /** How the platform is asked whether it can be reached. */
-export interface DuraduCheckOptions {
+export interface ConnectionCheckOptions {
   readonly pingServerUrl: string;
   readonly timeout: number;
   readonly checkConnectionInterval: number;
@@ -27,19 +27,19 @@ export interface DuraduCheckOptions {
 
 declare module '@ql/core/container' {
   interface Bindings {
-    DuraduCheckOptions: DuraduCheckOptions;
+    ConnectionCheckOptions: ConnectionCheckOptions;
   }
 }
 
 /** What every workflow may need; all of them get the same record. */
 export interface SagaDependencies {
-  readonly realm: Database;
+  readonly database: Database;
   readonly clock: Clock;
   readonly apiClients: ApiClients;
-  readonly veskBuildConfiguration: VeskBuildConfiguration;
+  readonly buildConfiguration: BuildConfiguration;
   readonly contentService: ContentService;
   readonly searchService: SearchService;
-  readonly duraduCheckOptions: DuraduCheckOptions;
+  readonly connectionCheckOptions: ConnectionCheckOptions;
   readonly platformIdentifier: AppPlatformIdentifier;
   readonly notificationRemovalHandlers: readonly NotificationRemovalHandler[];
   readonly osNotificationFactories: readonly OSNotificationFactory[];
@@ -48,13 +48,13 @@ export interface SagaDependencies {
 }
 
 export const getSagaDependencies = (container: Container): SagaDependencies => ({
-  realm: container.get(CORE_TYPES.Realm),
+  database: container.get(CORE_TYPES.Database),
   clock: container.get(COMMON_TYPES.Clock),
   apiClients: container.get(CORE_TYPES.ApiClients),
-  veskBuildConfiguration: container.get(COMMON_TYPES.VeskBuildConfiguration),
+  buildConfiguration: container.get(COMMON_TYPES.BuildConfiguration),
   contentService: container.get(CONTENT_TYPES.ContentService),
   searchService: container.get(SEARCH_TYPES.SearchService),
-  duraduCheckOptions: container.get(COMMON_TYPES.DuraduCheckOptions),
+  connectionCheckOptions: container.get(COMMON_TYPES.ConnectionCheckOptions),
   platformIdentifier: container.get(COMMON_TYPES.AppPlatformIdentifier),
   notificationRemovalHandlers: container.getAll(NOTIFICATION_TYPES.NotificationRemovalHandlers),
   osNotificationFactories: container.getAll(NOTIFICATION_TYPES.OSNotificationFactories),

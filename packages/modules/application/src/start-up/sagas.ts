@@ -1,22 +1,22 @@
 import type { ModuleFlag } from '@ql/core/build-configuration';
 import { all, type SagaGenerator } from 'typed-redux-saga';
 
-import { createApplicationInfoSaga } from '../app-info';
-import { createAssessmentsSaga } from '../assessments';
-import { createConnectivityMonitor } from '../connectivity';
-import { createContentSaga } from '../content';
-import { createFilesSaga } from '../files';
-import { createGoalsSaga } from '../goals';
-import { createMedicationSaga } from '../medication';
-import { createMessageSaga } from '../messages';
-import { createNotificationSaga } from '../notifications';
-import { createSynchronisationSaga } from '../outbox';
-import { createPatientPlanSaga, createTasksSaga } from '../patient-plan';
-import { createCommonSaga } from '../products';
-import { createSearchSaga } from '../search';
-import { createAuthenticationSaga, createStandaloneAuthenticationSaga } from '../sign-in';
-import { createErrorsSaga } from '../support';
-import { createUserSaga } from '../user';
+import { applicationInfoSaga } from '../app-info';
+import { assessmentsSaga } from '../assessments';
+import { connectivitySaga } from '../connectivity';
+import { contentSaga } from '../content';
+import { filesSaga } from '../files';
+import { goalsSaga } from '../goals';
+import { medicationSaga } from '../medication';
+import { messageSaga } from '../messages';
+import { notificationSaga } from '../notifications';
+import { synchronisationSaga } from '../outbox';
+import { patientPlanSaga, tasksSaga } from '../patient-plan';
+import { commonSaga } from '../products';
+import { searchSaga } from '../search';
+import { authenticationSaga, standaloneAuthenticationSaga } from '../sign-in';
+import { errorsSaga } from '../support';
+import { userSaga } from '../user';
 import type { SagaDependencies } from './dependencies';
 
 type ApplicationSagaName =
@@ -57,27 +57,27 @@ export interface SagaRow {
 
 /** They start in this order. */
 export const applicationSagas = {
-  applicationInfo: { create: createApplicationInfoSaga },
-  common: { create: createCommonSaga },
-  content: { create: createContentSaga },
-  errors: { create: createErrorsSaga },
-  connectivity: { create: createConnectivityMonitor },
-  notifications: { create: createNotificationSaga },
-  user: { create: createUserSaga },
-  assessments: { flag: 'assessments', create: createAssessmentsSaga },
-  files: { flag: 'files', create: createFilesSaga },
-  goals: { flag: 'goals', create: createGoalsSaga },
-  medication: { flag: 'medication', create: createMedicationSaga },
-  messages: { flag: 'messages', create: createMessageSaga },
-  patientPlan: { flag: 'patientPlan', create: createPatientPlanSaga },
-  search: { flag: 'search', create: createSearchSaga },
-  synchronisation: { flag: 'synchronisation', create: createSynchronisationSaga },
-  tasks: { flag: 'tasks', create: createTasksSaga },
+  applicationInfo: { create: applicationInfoSaga },
+  common: { create: commonSaga },
+  content: { create: contentSaga },
+  errors: { create: errorsSaga },
+  connectivity: { create: connectivitySaga },
+  notifications: { create: notificationSaga },
+  user: { create: userSaga },
+  assessments: { flag: 'assessments', create: assessmentsSaga },
+  files: { flag: 'files', create: filesSaga },
+  goals: { flag: 'goals', create: goalsSaga },
+  medication: { flag: 'medication', create: medicationSaga },
+  messages: { flag: 'messages', create: messageSaga },
+  patientPlan: { flag: 'patientPlan', create: patientPlanSaga },
+  search: { flag: 'search', create: searchSaga },
+  synchronisation: { flag: 'synchronisation', create: synchronisationSaga },
+  tasks: { flag: 'tasks', create: tasksSaga },
   authentication: {
     create: (dependencies) =>
-      dependencies.veskBuildConfiguration.isStandaloneApp
-        ? createStandaloneAuthenticationSaga(dependencies)
-        : createAuthenticationSaga(dependencies),
+      dependencies.buildConfiguration.isStandaloneApp
+        ? standaloneAuthenticationSaga(dependencies)
+        : authenticationSaga(dependencies),
   },
 } satisfies Partial<Record<ApplicationSagaName, SagaRow>>;
 
@@ -86,7 +86,7 @@ export function* runSideBySide(
   rows: Readonly<Record<string, SagaRow>>,
   dependencies: SagaDependencies,
 ): SagaGenerator<void> {
-  const { moduleFlags } = dependencies.veskBuildConfiguration;
+  const { moduleFlags } = dependencies.buildConfiguration;
   const enabled = Object.values(rows).filter(({ flag }) => !flag || moduleFlags[flag]);
   const workflows = enabled.map(({ create }) => create(dependencies));
   yield* all(workflows.map((workflow) => workflow.run()));

@@ -139,7 +139,7 @@ async function displayErrorDialog(failure: Failure, state: RootState) {
 }
 
 /** Sees every failure of every workflow: tells us, and the patient where that helps. */
-export function createErrorsSaga() {
+export function errorsSaga() {
   return {
     *run() {
       yield* followReportingScope();

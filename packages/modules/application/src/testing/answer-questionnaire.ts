@@ -1,6 +1,6 @@
 import type { Clinic } from '@ql/clinic';
 import type { AssessmentType } from '@ql/domain/assessments';
-import { getQuestionsArrayWithoutQuestionInformation } from '@ql/domain/questions';
+import { onlyQuestions } from '@ql/domain/questions';
 import { assessmentActions } from '@ql/state/assessments';
 
 import type { TestPhone } from './test-phone';
@@ -9,7 +9,7 @@ import type { TestPhone } from './test-phone';
 export function answerQuestionnaire({ dispatch, state }: TestPhone, type: AssessmentType): string {
   dispatch(assessmentActions.start.request({ assessmentType: type }));
   const { questions } = new type.assessment();
-  for (const question of getQuestionsArrayWithoutQuestionInformation(questions)) {
+  for (const question of onlyQuestions(questions)) {
     if (question.kind !== 'multipleChoice') continue;
     const choice = question.choices.at(-1);
     if (choice) dispatch(assessmentActions.addResponse(question.respond(choice.value)));

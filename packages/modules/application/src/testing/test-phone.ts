@@ -1,12 +1,12 @@
 import { apiClientFactories } from '@ql/api/clients';
 import { attachmentDeserialisers } from '@ql/api/messages';
 import type { Clinic } from '@ql/clinic';
-import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
+import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { COMMON_TYPES, Container, CORE_TYPES, setGlobalContainer } from '@ql/core/container';
 import { Clock, ZoneId } from '@ql/core/dates';
 import { HTTPURL } from '@ql/core/errors';
 import { registerAttachmentSerialisationConfig } from '@ql/domain/messages';
-import { openVeskRealm } from '@ql/persistence/database';
+import { openStoredDatabase } from '@ql/persistence/database';
 import { appInfoActions } from '@ql/state/app-info';
 import { authenticationActions } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
@@ -17,7 +17,7 @@ import { vi } from 'vitest';
 import { createNotificationBindings } from '../notifications';
 import {
   applicationSagas,
-  createVeskApplicationBindings,
+  createApplicationBindings,
   getSagaDependencies,
   initialiseReduxStore,
   runSideBySide,
@@ -28,7 +28,7 @@ import { createSurroundings } from './surroundings';
 
 /** The build's keys, with the addresses of this clinic. */
 function configurationFor(clinic: Clinic) {
-  const build = getVeskBuildConfiguration();
+  const build = getBuildConfiguration();
   const url = (...address: Parameters<Clinic['address']>) =>
     new HTTPURL(clinic.address(...address));
   return {
@@ -37,7 +37,7 @@ function configurationFor(clinic: Clinic) {
     quenlowPlatform: {
       ...build.quenlowPlatform,
       apiUrl: url('patient', '/api'),
-      duraduCheckUrl: url('patient', '/api/duradu'),
+      connectionCheckUrl: url('patient', '/api/duradu'),
     },
   };
 }
@@ -58,11 +58,11 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
   const container = new Container();
   setGlobalContainer(container);
   container.bind(COMMON_TYPES.Clock, Clock.system(ZoneId.of('Europe/London')));
-  container.bind(COMMON_TYPES.VeskBuildConfiguration, configurationFor(clinic));
-  const realm = await openVeskRealm(undefined, name);
-  container.bind(CORE_TYPES.Realm, realm);
+  container.bind(COMMON_TYPES.BuildConfiguration, configurationFor(clinic));
+  const database = await openStoredDatabase(undefined, name);
+  container.bind(CORE_TYPES.Database, database);
   initialiseReduxStore();
-  createVeskApplicationBindings(container, {
+  createApplicationBindings(container, {
     platformIdentifier: 'QUENLOW',
     buildTimestamp: '2026-01-01T00:00Z',
     apiClientFactories,
@@ -91,7 +91,7 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
 
   return {
     store,
-    realm,
+    database,
     dispatch: (action: Action) => void store.dispatch(action),
     state: () => store.getState(),
     until,
@@ -119,8 +119,8 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
     end: () => {
       surroundings.cutOff();
       task.cancel();
-      refuseToldSecrets(clinic.password, realm);
-      realm.close();
+      refuseToldSecrets(clinic.password, database);
+      database.close();
     },
   };
 }

@@ -1,7 +1,7 @@
 import type { LocalDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import type { Acknowledgements, User } from '@ql/domain/people';
-import { RealmUser } from '@ql/persistence/people';
+import { StoredUser } from '@ql/persistence/people';
 import { analyticsActions } from '@ql/state/analytics';
 import { appInfoActions } from '@ql/state/app-info';
 import type { AsyncAction } from '@ql/state/kit';
@@ -72,16 +72,16 @@ function* tellAnalytics(user: User | null) {
 }
 
 /** Keeps what the user has acknowledged, and tells analytics who it is. */
-export function createUserSaga({ realm }: SagaDependencies) {
+export function userSaga({ database }: SagaDependencies) {
   function store(changes: Acknowledgements) {
-    realm.write(() => {
-      const [stored, ...others] = realm.objects(RealmUser);
+    database.write(() => {
+      const [stored, ...others] = database.objects(StoredUser);
       if (!stored || others.length > 0) {
         const count = stored ? others.length + 1 : 0;
         throw new IllegalStateError(`Expected 1 RealmUser, found ${count}`);
       }
       const user = stored.toDomainObject().updateAcknowledgements(changes);
-      realm.update(stored, RealmUser.createUnmanagedObject(user));
+      database.update(stored, StoredUser.from(user));
     });
   }
 

@@ -1,7 +1,7 @@
 import environment from '@ql/build-environment';
 import { afterEach, expect, test } from 'vitest';
 
-import { createRedirectUrlFromTemplate, getVeskBuildConfiguration } from '.';
+import { createRedirectUrlFromTemplate, getBuildConfiguration } from '.';
 
 const complete = { ...environment };
 const keys: Record<string, string | undefined> = environment;
@@ -12,9 +12,9 @@ afterEach(() => {
 });
 
 test('the committed keys make a complete configuration', () => {
-  const configuration = getVeskBuildConfiguration();
+  const configuration = getBuildConfiguration();
   expect(configuration).toMatchObject({
-    realmEncrypted: false,
+    databaseEncrypted: false,
     quarro: { securityScope: 'ql.localhost' },
     oneSignal: { identityVerificationRequired: true },
     sentry: { dsn: undefined, tracesSampleRate: 0 },
@@ -38,7 +38,7 @@ test.each([
 ])('%s = %s stops the start', (key, value, message) => {
   if (value === undefined) delete keys[key];
   else keys[key] = value;
-  expect(getVeskBuildConfiguration).toThrow(message);
+  expect(getBuildConfiguration).toThrow(message);
 });
 
 test('a support address names this device', () => {

@@ -13,7 +13,7 @@ import { STANDARD_REDIRECT_PATH_PREFIX } from './redirect-path';
 
 declare module '../container' {
   interface Bindings {
-    VeskBuildConfiguration: VeskBuildConfiguration;
+    BuildConfiguration: BuildConfiguration;
   }
 }
 
@@ -31,7 +31,7 @@ function readKeys() {
     appName: getString('APP_NAME', true),
     appLabel: getString('APP_LABEL', true),
     appUrlScheme: getString('APP_URL_SCHEME', true),
-    realmEncrypted: getBoolean('REALM_ENCRYPTED', true),
+    databaseEncrypted: getBoolean('REALM_ENCRYPTED', true),
     developmentToolsEnabled: flag('DEVELOPMENT_TOOLS_ENABLED'),
     networkLogging: flag('NETWORK_LOGGING'),
     removeConsoleLogging: flag('REMOVE_CONSOLE_LOGGING', true),
@@ -45,7 +45,7 @@ function readKeys() {
     },
     quenlowPlatform: {
       apiUrl: getUrl('PATIENT_API_URL'),
-      duraduCheckUrl: getUrl('PATIENT_API_URL', '/duradu'),
+      connectionCheckUrl: getUrl('PATIENT_API_URL', '/duradu'),
       remoteContentUrl: getUrl('REMOTE_CONTENT_URL'),
       carerManagementUrl: getUrl('CARER_MANAGEMENT_URL'),
       pastPinchlyExerciseRecordsUrl: getString('PAST_PINCHLY_EXERCISE_RECORDS_URL', false)
@@ -124,10 +124,10 @@ function readKeys() {
   };
 }
 
-export type VeskBuildConfiguration = ReturnType<typeof readKeys>;
-export type ModuleFlag = keyof VeskBuildConfiguration['moduleFlags'];
+export type BuildConfiguration = ReturnType<typeof readKeys>;
+export type ModuleFlag = keyof BuildConfiguration['moduleFlags'];
 
-export function getVeskBuildConfiguration(): VeskBuildConfiguration {
+export function getBuildConfiguration(): BuildConfiguration {
   if (!environment.APP_NAME) {
     throw new InvalidVeskBuildConfigurationError(
       'APP_NAME not set. Was an environment file (ENVFILE) supplied to the build?',

@@ -2,15 +2,15 @@ import { createIdentifiers } from './container';
 
 export const COMMON_TYPES = createIdentifiers(
   'Clock',
-  'DuraduCheckOptions',
+  'ConnectionCheckOptions',
   'SagaMiddleware',
-  'VeskBuildConfiguration',
+  'BuildConfiguration',
   'AppPlatformIdentifier',
   'BuildTimestamp',
 );
 
 export const CORE_TYPES = createIdentifiers(
-  'Realm',
+  'Database',
   'ReduxStore',
   'ApiClients',
   'AppSpecificDevTools',
@@ -21,7 +21,7 @@ export const FRONTEND_TYPES = createIdentifiers(
   'QuickLinkButtons',
   'NavigationContainerRef',
   'HasNavigatorContainingHomeScreenBeenRendered',
-  'VeskTheme',
+  'Theme',
   'Charts',
 );
 

@@ -40,10 +40,8 @@ export interface FinishedDiary extends Diary {
 export const isFinishedDiary = (diary: Diary): diary is FinishedDiary =>
   'whenFinished' in diary && diary.whenFinished !== undefined;
 
-export const sortFinishedDiariesByWhenCompletedWithNewestFirst = (
-  a: FinishedDiary,
-  b: FinishedDiary,
-): number => b.whenFinished.toInstant().compareTo(a.whenFinished.toInstant());
+export const lastFinishedFirst = (a: FinishedDiary, b: FinishedDiary): number =>
+  b.whenFinished.toInstant().compareTo(a.whenFinished.toInstant());
 
 export interface EntryDaySlot {
   readonly day: LocalDate;

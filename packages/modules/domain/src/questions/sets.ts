@@ -24,7 +24,7 @@ export const isQuestion = (item: QuestionSetItem): item is AnyQuestion => 'kind'
 export const isQuestionInformation = (item: QuestionSetItem): item is QuestionInformation =>
   'information' in item;
 
-export const getQuestionsArrayWithoutQuestionInformation = (set: QuestionSet) =>
+export const onlyQuestions = (set: QuestionSet) =>
   [...set.questionsAndInformation.values()].filter(isQuestion);
 
 export function getQuestionFromQuestions(set: QuestionSet, identifier: string): AnyQuestion {

@@ -10,17 +10,11 @@ export const CURRENT_PLAN_INDEX = 0;
 export const LATEST_REVISION_INDEX = 0;
 export const OLDEST_ENTRY_INDEX = 0;
 
-export const sortWeeklyTrackingPlansByEffectiveFromAndWhenCreatedWithNewestFirst = (
-  a: WeeklyTrackingPlan,
-  b: WeeklyTrackingPlan,
-): number =>
+export const newestPlanFirst = (a: WeeklyTrackingPlan, b: WeeklyTrackingPlan): number =>
   b.effectiveFrom.compareTo(a.effectiveFrom) ||
   b.whenCreated.toInstant().compareTo(a.whenCreated.toInstant());
 
-export const sortTrackingDiaryEntriesByWhenWithOldestFirst = (
-  a: TrackingDiaryEntry,
-  b: TrackingDiaryEntry,
-): number =>
+export const oldestEntryFirst = (a: TrackingDiaryEntry, b: TrackingDiaryEntry): number =>
   a.revisions[LATEST_REVISION_INDEX].when.compareTo(b.revisions[LATEST_REVISION_INDEX].when);
 
 /** An entry's revisions, the newest first. */

@@ -6,7 +6,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useSelector } from 'react-redux';
 
 import { hasInformationCardScreenConfig } from '../information-cards';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { alertForInstallationId } from '../support';
 import { appIntroInformationCardScreenConfigId } from '../user';
 import { BasicText } from '../widgets';
@@ -21,7 +21,7 @@ const informationCardConfigId = appIntroInformationCardScreenConfigId;
 
 /** Patients of orthopaedic clinics have neither use for the website nor for the page about the app. */
 export function AppSupport({ isOrthopaedic }: { readonly isOrthopaedic: boolean }) {
-  const { push } = vesk(useNavigation());
+  const { push } = routing(useNavigation());
   const devices = useSelector(appSupportInfoSelector)?.warrantedEnvironmentSpecificationUrl;
   const installationId = useSelector(appDeviceInfoSelector)?.installationId;
   return (

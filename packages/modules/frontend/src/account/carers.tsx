@@ -14,7 +14,7 @@ import { StyledNavButton, ThemedStyledText } from '../widgets';
 import { carersSentence, managementSentence, relationshipSentence } from './carer-sentences';
 
 async function openManageUsersUrl(token: QuarroJWT | undefined) {
-  const { quenlowPlatform } = getGlobalContainer().get(COMMON_TYPES.VeskBuildConfiguration);
+  const { quenlowPlatform } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
   const address = quenlowPlatform.carerManagementUrl.value;
   try {
     await openAsQuarroSecuredWebsiteUrl(address, token);

@@ -1,7 +1,7 @@
 import type { User } from '@ql/domain/people';
 import { useNavigation } from '@react-navigation/native';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { partnerTrust } from './legal/operator';
 import { AccountButton } from './section';
 
@@ -9,7 +9,7 @@ const hasClinicPrivacyPolicy = ({ patient }: User) =>
   partnerTrust.clinicIds.includes(patient.clinic.id.toLowerCase());
 
 export function LegalPages({ user }: { readonly user: User }) {
-  const { push } = vesk(useNavigation());
+  const { push } = routing(useNavigation());
   const hasTwoPolicies = hasClinicPrivacyPolicy(user);
   return (
     <>

@@ -14,7 +14,7 @@ import {
   IconPatients,
   IconProfile,
 } from '../drawings';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { SyncSummaryConnectedView } from '../outbox';
 import type { ScreenProps } from '../shell/screen-table';
 import { useSignedInUser } from '../sign-in/signed-in-user';
@@ -47,7 +47,7 @@ export function ConnectedMyAccountScreen({ navigation, route }: ScreenProps<'Use
   const hasCarers = useSelector(assignedProductOptionsSelector)?.carers ?? false;
   const isOrthopaedic = patientClinicIsInOrthopaedicDomain(user.patient);
   const [{ developmentToolsEnabled }] = useState(() =>
-    getGlobalContainer().get(COMMON_TYPES.VeskBuildConfiguration),
+    getGlobalContainer().get(COMMON_TYPES.BuildConfiguration),
   );
   const { scrollView, content, scrollTo } = useScrollTo();
   // Before it is known there is nothing to scroll.
@@ -67,7 +67,7 @@ export function ConnectedMyAccountScreen({ navigation, route }: ScreenProps<'Use
             <PageContents>
               <AccountButton
                 title="👩‍💻 Development Tools 👨‍💻"
-                onPress={() => vesk(navigation).push('Dev_DevelopmentTools')}
+                onPress={() => routing(navigation).push('Dev_DevelopmentTools')}
               />
             </PageContents>
           )}

@@ -26,8 +26,7 @@ export function ConnectedContactTechSupportScreen() {
   const { support, ...app } = useDescribedApp();
   const { supportEmailAddress } = support;
   const [telephoneNumber] = useState(
-    () =>
-      getGlobalContainer().get(COMMON_TYPES.VeskBuildConfiguration).support.supportTelephoneNumber,
+    () => getGlobalContainer().get(COMMON_TYPES.BuildConfiguration).support.supportTelephoneNumber,
   );
   return (
     <ScrollViewWithFade>

@@ -5,7 +5,7 @@ import type { AppointmentAttachment, AppointmentType } from '@ql/domain/messages
 import { View } from 'react-native';
 
 import { IconDiaries } from '../drawings';
-import { styled, useTheme, type VeskTheme } from '../theme';
+import { styled, useTheme, type Theme } from '../theme';
 import { AddToCalendarButton, DeprecatedDateFormat, DetectedText, Text } from '../widgets';
 
 const Heading = styled(
@@ -19,7 +19,7 @@ const Title = styled(Text, {}, (_, { text, primitives }) => ({
   color: text.defaultColor,
 }));
 
-const lineStyle = (_: object, { primitives }: VeskTheme) => ({
+const lineStyle = (_: object, { primitives }: Theme) => ({
   ...primitives.font.size.default,
   color: primitives.colors.black,
 });

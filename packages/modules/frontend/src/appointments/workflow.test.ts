@@ -1,18 +1,18 @@
 import { analytics } from '@ql/platform/analytics/memory';
 import { calendar } from '@ql/platform/calendar/memory';
-import { createAnalyticsSaga } from '@ql/application/analytics';
+import { analyticsSaga } from '@ql/application/analytics';
 import { addAppointmentToCalendar } from '@ql/state/appointments';
 import { createReduxStore } from '@ql/state/store';
 import createSagaMiddleware from 'redux-saga';
 import { expect, test } from 'vitest';
 
-import { createAppointmentsFrontendSaga } from '.';
+import { appointmentsFrontendSaga } from '.';
 
 test('only what the calendar has kept counts as added', async () => {
   const middleware = createSagaMiddleware();
   const store = createReduxStore(middleware);
-  middleware.run(() => createAppointmentsFrontendSaga().run());
-  middleware.run(() => createAnalyticsSaga().run());
+  middleware.run(() => appointmentsFrontendSaga().run());
+  middleware.run(() => analyticsSaga().run());
   const request = addAppointmentToCalendar.request({
     appointmentOriginator: 'messaging',
     appointmentInfo: {

@@ -10,7 +10,7 @@ import { obtainPermission } from '../permissions';
 const timeOf = (instant: string) => new Date(Instant.parse(instant).toEpochMilli());
 
 /** Hands appointments to the calendar of the phone. */
-export function createAppointmentsFrontendSaga() {
+export function appointmentsFrontendSaga() {
   return {
     *run() {
       yield* answer(

@@ -25,7 +25,7 @@ const zonesOf = ({ scoreCategoryEnum }: AssessmentType): readonly ChartZone[] | 
     maxExclusive: upperExclusiveBound,
     // Charts are made before there is a theme.
     colour: () =>
-      getGlobalContainer().get(FRONTEND_TYPES.VeskTheme).assessment.scoreCategoryColours[colour],
+      getGlobalContainer().get(FRONTEND_TYPES.Theme).assessment.scoreCategoryColours[colour],
   }));
 
 /** The scores of a questionnaire. With steps the axis ends soon above the highest one. */

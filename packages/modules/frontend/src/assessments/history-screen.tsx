@@ -11,7 +11,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { MyChartSignpostingHeader } from '../charts';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { styled, useTheme } from '../theme';
 import {
   ActivityDate,
@@ -90,7 +90,7 @@ export function AssessmentsHistoryScreen({
 }
 
 export function ConnectedAssessmentsHistoryScreen() {
-  const { push } = vesk(useNavigation());
+  const { push } = routing(useNavigation());
   return (
     <AssessmentsHistoryScreen
       completedAssessments={useSelector(completedAssessmentsNewestFirstSelector)}

@@ -4,7 +4,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 
 /**
@@ -24,8 +24,8 @@ export function ConnectedTakeAssessmentLauncherScreen({
         atLaunch.current = { lastCompletedId };
         navigation.push('Assessments_TakeAssessment');
       } else if (atLaunch.current.lastCompletedId === lastCompletedId) {
-        vesk(navigation).goBack();
-      } else vesk(navigation).replace('Assessments_AssessmentCompleted');
+        routing(navigation).goBack();
+      } else routing(navigation).replace('Assessments_AssessmentCompleted');
     }, [navigation, store]),
   );
 

@@ -7,13 +7,13 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { useTheme } from '../theme';
 import { ConnectedHeaderButtonResults, FlatListWithFade } from '../widgets';
 import { ConnectedAssessmentSummaryItem } from './summary-item';
 
-export const createAssessmentListScreenDefaultScreenOptions = ({
+export const assessmentListOptions = ({
   navigation,
 }: Pick<
   ScreenProps<'Assessments_AssessmentList'>,
@@ -23,7 +23,7 @@ export const createAssessmentListScreenDefaultScreenOptions = ({
   headerRight: () => (
     <ConnectedHeaderButtonResults
       module={assessmentsModuleName}
-      navigateToHistoryScreen={() => vesk(navigation).push('Assessments_ViewHistory')}
+      navigateToHistoryScreen={() => routing(navigation).push('Assessments_ViewHistory')}
     />
   ),
 });

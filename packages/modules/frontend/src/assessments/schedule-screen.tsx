@@ -14,7 +14,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconReminders } from '../drawings';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { longDate, MomentSelect } from '../questions';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
@@ -166,7 +166,7 @@ export function ConnectedScheduleAssessmentScreen({
       currentAssessmentSchedule={useSelector(assessmentsSelector).next.get(key)?.schedule}
       scheduleAssessment={(schedule) => dispatch(assessmentActions.schedule.request(schedule))}
       removeAssessmentSchedule={(type) => dispatch(assessmentActions.removeSchedule.request(type))}
-      onClose={() => vesk(navigation).goBack()}
+      onClose={() => routing(navigation).goBack()}
     />
   );
 }

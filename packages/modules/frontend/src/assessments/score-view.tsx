@@ -7,7 +7,7 @@ import {
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { styled } from '../theme';
 import { Bold, ConfirmButton, NavButton, Text } from '../widgets';
 import { Repetition } from './repetition';
@@ -48,7 +48,7 @@ interface AssessmentScoreViewInputs {
 
 /** The score, and when the questionnaire comes again. */
 export function AssessmentScoreView({ assessment, next }: AssessmentScoreViewInputs) {
-  const { push } = vesk(useNavigation());
+  const { push } = routing(useNavigation());
   const { key, name, frequency } = assessmentTypeFromCompletedAssessment(assessment);
   const openSchedule = () => push('Assessments_Schedule', { key });
   return (

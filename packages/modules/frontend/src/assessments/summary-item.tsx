@@ -18,7 +18,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { SummaryChartComponent } from '../charts';
 import { IconInfo, IconReminders, IconRemindersSet } from '../drawings';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { styled } from '../theme';
 import {
   ActivityDate,
@@ -207,7 +207,7 @@ export function ConnectedAssessmentSummaryItem({
   showsChart,
 }: ConnectedAssessmentSummaryItemInputs) {
   const dispatch = useDispatch();
-  const { push } = vesk(useNavigation());
+  const { push } = routing(useNavigation());
   const { key } = type;
   const chart = useSelector((state: RootState) =>
     availableChartSelector(state, assessmentChartCategory, key),

@@ -9,7 +9,7 @@ import {
 import { assessmentActions } from '@ql/state/assessments';
 
 import { IconOutcomes, IconTime } from '../drawings';
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCard, type TodayCardButton, type TodayCardIdentifier } from '../today/cards';
 import { todayCardLaterButton } from '../today/later-button';
 
@@ -74,7 +74,7 @@ export const createSetupAssessmentSchedulesTodayCard = (count: number) =>
       {
         label: 'Set up now',
         highlight: true,
-        action: () => vesk(getNavigationContainerRef()).push('Assessments_AssessmentList'),
+        action: () => routing(getNavigationContainerRef()).push('Assessments_AssessmentList'),
       },
     ],
   });

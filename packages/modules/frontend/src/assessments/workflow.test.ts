@@ -19,7 +19,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import type { Routes } from '../navigation';
 import { todayCardReducer, type TodayCardModel } from '../today';
-import { createAssessmentsFrontendSaga, createStandardAssessmentChart } from '.';
+import { assessmentsFrontendSaga, createStandardAssessmentChart } from '.';
 
 const YesOrNo = createEnum('YesOrNo', { YES: new Answer('Yes', 'Y'), NO: new Answer('No', 'N') });
 
@@ -45,7 +45,7 @@ afterAll(() => clinic.stop());
 
 async function openPhone(name: string, username: string, charted: readonly AssessmentType[] = []) {
   const phone = await openTestPhone(clinic, name, {
-    assessments: { create: createAssessmentsFrontendSaga },
+    assessments: { create: assessmentsFrontendSaga },
   });
   // The questionnaire counts as open already.
   const current = Object.assign(createNavigationContainerRef<Routes>(), {

@@ -9,7 +9,7 @@ import {
   type AssessmentOccurrence,
   type AssessmentType,
 } from '@ql/domain/assessments';
-import { RealmCompletedAssessment } from '@ql/persistence/assessments';
+import { StoredCompletedAssessment } from '@ql/persistence/assessments';
 import { alert } from '@ql/platform/dialogs';
 import {
   assessmentActions,
@@ -19,7 +19,7 @@ import {
 import { chartsFrontendActions } from '@ql/state/charts';
 import { call, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 
-import { getNavigationContainerRef, vesk, type RouteName } from '../navigation';
+import { getNavigationContainerRef, routing, type RouteName } from '../navigation';
 import { todayCardActions } from '../today/slice';
 import { assessmentChartCategory } from './chart';
 import {
@@ -42,7 +42,7 @@ function openQuestionnaire() {
   const navigation = getNavigationContainerRef();
   if (QUESTIONNAIRE_ROUTES.includes(navigation.getCurrentRoute()?.name)) {
     console.log('Assessment screen is already active, so skip navigation');
-  } else vesk(navigation).push('Assessments_TakeAssessmentLauncher');
+  } else routing(navigation).push('Assessments_TakeAssessmentLauncher');
 }
 
 function explainFailedStart({ payload: error }: { readonly payload: Error }) {
@@ -58,7 +58,7 @@ const dueCardIdentifier = ({ schedule }: AssessmentOccurrence) =>
   assessmentDueTodayCardIdentifier(assessmentTypeFromSchedule(schedule));
 
 /** Brings questionnaires to Today, their charts to My charts, and the patient to the one that was started. */
-export function createAssessmentsFrontendSaga({ realm, clock }: SagaDependencies) {
+export function assessmentsFrontendSaga({ database, clock }: SagaDependencies) {
   /** A card of yesterday goes, too. */
   function* inviteToDue(next: readonly AssessmentOccurrence[]) {
     const today = LocalDate.now(clock);
@@ -82,7 +82,7 @@ export function createAssessmentsFrontendSaga({ realm, clock }: SagaDependencies
   function* inviteToFirst(available: readonly AssessmentType[]) {
     const wanted = available.filter((type) => type.shouldBeCompletedAtLeastOnce);
     // The state may not hold the finished ones yet.
-    const finished = realm.objects(RealmCompletedAssessment, { distinct: 'type' });
+    const finished = database.objects(StoredCompletedAssessment, { distinct: 'type' });
     const isFinished = ({ key }: AssessmentType) => finished.some(({ type }) => type === key);
     const due = wanted.filter((type) => !isFinished(type));
     yield* put(removeCards(wanted.filter(isFinished).map(onceCardIdentifier)));

@@ -8,11 +8,11 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test } from 'vitest';
 
-import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
+import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { MyChartsScreen } from '.';
 import { lineChart } from './line-chart';
 
-const theme = QLTheme(QLThemePrimitives);
+const theme = createTheme(themePrimitives);
 
 beforeAll(() => {
   const container = new Container();

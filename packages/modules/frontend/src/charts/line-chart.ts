@@ -4,7 +4,7 @@ import type { ChartPoint, ChartSeriesAreaGradient, ChartYAxis, ChartZone } from 
 import { device } from '@ql/platform/device';
 import type { AvailableChart } from '@ql/state/charts';
 
-import type { VeskTheme } from '../theme';
+import type { Theme } from '../theme';
 
 // What the small and the large form of a chart have in common, as the charting library wants it.
 
@@ -12,7 +12,7 @@ export interface DrawnChart {
   readonly chart: AvailableChart;
   /** The oldest first. */
   readonly points: readonly ChartPoint[];
-  readonly theme: VeskTheme;
+  readonly theme: Theme;
 }
 
 export interface TimeSpan {
@@ -74,7 +74,7 @@ const LARGEST_SCALE = 1.5;
 
 /** The labels of a chart: they grow with the patient's text. */
 export const boldText = (
-  { chartTheme, primitives }: VeskTheme,
+  { chartTheme, primitives }: Theme,
   size: 'small' | 'smaller',
   color: string,
 ) => ({
@@ -93,7 +93,7 @@ export interface MarkLine {
 export const nowLine = (): MarkLine => ({ xAxisValue: boundClock().millis(), label: 'now' });
 
 /** Dashed lines across the chart, each with its label at the lower end. */
-export const markLines = (lines: readonly MarkLine[], theme: VeskTheme) => ({
+export const markLines = (lines: readonly MarkLine[], theme: Theme) => ({
   silent: true,
   animation: false,
   symbol: 'none',

@@ -4,7 +4,7 @@ import { memo, useState } from 'react';
 import { View } from 'react-native';
 
 import { useTheme } from '../theme';
-import { VeskEChart } from '../widgets/chart';
+import { EChart } from '../widgets/chart';
 import {
   boldText,
   createDefaultXAxisRange,
@@ -112,7 +112,7 @@ export const MyChartsChart = memo(function MyChartsChart({
         setSize({ width: layout.width, height: layout.height })
       }
     >
-      <VeskEChart {...size} option={option} handleGesture onDataZoom={setZoomRange} />
+      <EChart {...size} option={option} handleGesture onDataZoom={setZoomRange} />
     </View>
   );
 });

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useHeldRemoval, vesk, type Routes } from '../navigation';
+import { useHeldRemoval, routing, type Routes } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled, useTheme } from '../theme';
 import { CarouselPagination, ModalSafeAreaSpacer } from '../widgets';
@@ -111,7 +111,7 @@ export function ConnectedMyChartsScreen({ navigation, route }: ScreenProps<'Char
       charts={charts}
       request={route.params}
       onView={(viewed) => dispatch(chartsFrontendAnalyticsEventsActions.myChartsViewed(viewed))}
-      onClose={() => vesk(navigation).goBack()}
+      onClose={() => routing(navigation).goBack()}
     />
   );
 }

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import { vesk } from '../navigation';
-import { quenlowBrandColors, styled, useTheme, type Colour } from '../theme';
+import { routing } from '../navigation';
+import { brandColors, styled, useTheme, type Colour } from '../theme';
 import { NavButton, Text, TopDropShadow } from '../widgets';
 import { ChartSignpostWave } from './waves';
 
@@ -29,7 +29,7 @@ interface MyChartSignpostingHeaderInputs {
 /** Leads to the patient's charts. */
 export function MyChartSignpostingHeader({
   fills = {},
-  headerTextColor = quenlowBrandColors.purple,
+  headerTextColor = brandColors.purple,
   hideDropShadow = false,
 }: MyChartSignpostingHeaderInputs) {
   const { navigationTheme, primitives } = useTheme();
@@ -45,7 +45,7 @@ export function MyChartSignpostingHeader({
             title="Show my charts"
             style={{ backgroundColor: '#60c2eb', borderRadius: primitives.spacing.largest }}
             textStyle={[{ color: primitives.colors.white }, primitives.font.weight.bold]}
-            onPress={() => vesk(navigation).push('Charts_MyCharts')}
+            onPress={() => routing(navigation).push('Charts_MyCharts')}
           />
         </ButtonArea>
       </View>

@@ -4,10 +4,10 @@ import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IconFullscreen } from '../drawings';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { styled, useTheme } from '../theme';
 import { defaultDropShadow, ThemedPressable } from '../widgets';
-import { VeskEChart } from '../widgets/chart';
+import { EChart } from '../widgets/chart';
 import {
   boldText,
   createDefaultXAxisRange,
@@ -127,7 +127,7 @@ export const SummaryChartComponent = memo(function SummaryChartComponent({
 
   const openInFullSize = () => {
     const range = chartCustomisation?.xAxisRange;
-    vesk(navigation).push('Charts_MyCharts', {
+    routing(navigation).push('Charts_MyCharts', {
       initialChartId: chart.id,
       initialZoomRange: range && { startValue: range.min, endValue: range.max },
     });
@@ -143,7 +143,7 @@ export const SummaryChartComponent = memo(function SummaryChartComponent({
         setSize({ width: layout.width, height: layout.height })
       }
     >
-      <VeskEChart {...size} option={option} handleGesture={false} />
+      <EChart {...size} option={option} handleGesture={false} />
       <Corner>
         <IconFullscreen width={20} height={20} fill="black" />
       </Corner>

@@ -15,7 +15,7 @@ const chartViewed = event('MyChartsChartViewed', (chart: AvailableChart, isDefau
 const viewedWithoutData = event('MyChartsViewedWithoutData');
 
 /** Whoever signs in next sees no chart of the one before, and analytics learns which are looked at. */
-export function createChartsFrontendSaga() {
+export function chartsFrontendSaga() {
   return {
     *run() {
       yield* putAfter(authenticationActions.logout.success, () => chartsFrontendActions.reset());

@@ -1,6 +1,6 @@
 import { isCollection, type Article, type Collection, type Location } from '@ql/domain/content';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 
 type Screen = 'Content_ViewCollection' | 'Content_ViewArticle';
 type Open = (screen: Screen, location: Location) => void;
@@ -8,9 +8,9 @@ type Open = (screen: Screen, location: Location) => void;
 /** Only articles and collections have a screen; a link is resolved before. */
 export function navigateToRelevantViewContentScreen(
   item: Article | Collection,
-  navigation: Parameters<typeof vesk>[0],
+  navigation: Parameters<typeof routing>[0],
   how: 'navigate' | 'push' | 'replace' = 'navigate',
 ) {
-  const open: Open = vesk(navigation)[how];
+  const open: Open = routing(navigation)[how];
   open(isCollection(item) ? 'Content_ViewCollection' : 'Content_ViewArticle', item.location);
 }

@@ -6,7 +6,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { Provider } from 'react-redux';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 
-import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
+import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { ContentSummaryItem } from '.';
 
 let clinic: Clinic;
@@ -29,7 +29,7 @@ afterAll(async () => {
 async function show(id: string, packageId = 'sample-library') {
   const { container } = render(
     <Provider store={phone.store}>
-      <ThemeContext value={QLTheme(QLThemePrimitives)}>
+      <ThemeContext value={createTheme(themePrimitives)}>
         <NavigationContainer>
           <ContentSummaryItem
             location={{ packageId, id }}

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 
-import { quenlowBrandColors, type Colour } from '../theme/brand-colors';
+import { brandColors, type Colour } from '../theme/brand-colors';
 import { circle, Drawing, icon, pen, roundLines, type DrawingProps } from './drawing';
 
 const MARK_BOX = '0 0 110 87';
@@ -62,7 +62,7 @@ export function QLLoginLogo({ width }: LogoProps) {
       <ColouredMark />
       <Path
         {...roundLines}
-        stroke={quenlowBrandColors.purple}
+        stroke={brandColors.purple}
         strokeWidth={10}
         d="M131 43A25 25 0 1 1 181 43A25 25 0 1 1 131 43ZM163 56L179 72M201 36V52A16 16 0 0 0 233 52V36M249 52H281A16 16 0 1 0 276.3 63.3M297 68V52A16 16 0 0 1 329 52V68M345 16V68M361 52A16 16 0 1 1 393 52A16 16 0 1 1 361 52ZM409 36V55.5A12.5 12.5 0 0 0 434 55.5V44M434 55.5A12.5 12.5 0 0 0 459 55.5V36"
       />
@@ -76,8 +76,8 @@ export function QLAppIcon({ width }: LogoProps) {
     <Drawing viewBox="0 0 150 150" width={width} height={width}>
       <Defs>
         <LinearGradient id={id} x1="0%" y1="100%" x2="100%" y2="0%">
-          <Stop offset={0} stopColor={quenlowBrandColors.purple} />
-          <Stop offset={1} stopColor={quenlowBrandColors.deepBlue} />
+          <Stop offset={0} stopColor={brandColors.purple} />
+          <Stop offset={1} stopColor={brandColors.deepBlue} />
         </LinearGradient>
       </Defs>
       <Rect width={150} height={150} rx={34} fill={`url(#${id})`} />

@@ -7,7 +7,7 @@ import { createReduxStore } from '@ql/state/store';
 import createSagaMiddleware from 'redux-saga';
 import { expect, test } from 'vitest';
 
-import { createFilesFrontendSaga } from '.';
+import { filesFrontendSaga } from '.';
 
 const file = {
   id: '1',
@@ -21,7 +21,7 @@ const file = {
 test('whoever can not see a file is told why', async () => {
   const middleware = createSagaMiddleware();
   const store = createReduxStore(middleware);
-  middleware.run(() => createFilesFrontendSaga().run());
+  middleware.run(() => filesFrontendSaga().run());
   const open = async (title: string) => {
     store.dispatch(filesActions.openFile.request(file));
     await expect.poll(() => alert.shown.at(-1)?.title).toBe(title);

@@ -2,7 +2,7 @@ import { useState, type ComponentType, type PropsWithChildren } from 'react';
 import { View } from 'react-native';
 
 import { IconMedication, IconTick } from '../drawings';
-import { quenlowBrandColors, styled } from '../theme';
+import { brandColors, styled } from '../theme';
 import {
   AdjacentButtonContainer,
   AmendMedicationScheduleButton,
@@ -48,7 +48,7 @@ const Page = styled(Stack, {}, (_, { navigationTheme, primitives }) => ({
   backgroundColor: navigationTheme.colors.background,
 }));
 
-const Purple = styled(Page, { backgroundColor: quenlowBrandColors.purpleGradient[0] });
+const Purple = styled(Page, { backgroundColor: brandColors.purpleGradient[0] });
 
 const Tiles = styled(View, { flexDirection: 'row' }, (_, { primitives }) => ({
   gap: primitives.spacing.default,

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { useTheme } from '../theme';
 import { AddToCalendarButton, BasicText, NavButton } from '../widgets';
-import { VeskEChart } from '../widgets/chart';
+import { EChart } from '../widgets/chart';
 import { Example } from './section';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -48,7 +48,7 @@ function ZoomableChart() {
         style={{ height: 200 }}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       >
-        <VeskEChart
+        <EChart
           width={width}
           height={200}
           option={option}

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
-import { quenlowBrandColors, QLThemePrimitives, styled, type Colour } from '../theme';
+import { brandColors, themePrimitives, styled, type Colour } from '../theme';
 import { StyledLinearGradient } from '../widgets';
 import { Cell, Example, Grid } from './section';
 
-const { grey, error, warning, success } = QLThemePrimitives.colors;
+const { grey, error, warning, success } = themePrimitives.colors;
 
 const palettes = {
-  'Brand colours': quenlowBrandColors,
+  'Brand colours': brandColors,
   Greys: grey,
   Statuses: { error, warning, success },
 };

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
+import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { Background, ScrollView } from '../widgets';
 import { Buttons } from './buttons';
 import { Charts } from './charts';
@@ -40,7 +40,7 @@ const sections = {
   Drawings,
 };
 
-const theme = QLTheme(QLThemePrimitives);
+const theme = createTheme(themePrimitives);
 
 export function Gallery() {
   const [hasFonts, setHasFonts] = useState(false);

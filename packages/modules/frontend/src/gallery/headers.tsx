@@ -7,7 +7,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { IconEdit } from '../drawings';
-import { QuenlowSharedStackNavigationOptions } from '../shell/stack';
+import { sharedScreenOptions } from '../shell/stack';
 import { useTheme } from '../theme';
 import {
   BasicText,
@@ -15,7 +15,7 @@ import {
   ConnectedHeaderButtonHistory,
   ConnectedHeaderButtonResults,
   Menu,
-  ModalDefaultNavigationOptions,
+  modalOptions,
   NavButton,
   NavHeaderMoreMenuButton,
   NavigationHeaderButton,
@@ -42,7 +42,7 @@ function HeaderExample({ name, options }: { name: string; options: NativeStackNa
     <Example name={name}>
       <View style={{ height: 110 }}>
         <NavigationContainer theme={navigationTheme} documentTitle={{ enabled: false }}>
-          <Navigator screenOptions={QuenlowSharedStackNavigationOptions}>
+          <Navigator screenOptions={sharedScreenOptions}>
             <Screen name="Screen" options={options}>
               {() => <BasicText style={{ padding: 15 }}>The screen</BasicText>}
             </Screen>
@@ -84,7 +84,7 @@ export function Headers() {
     <>
       <HeaderExample
         name="ModalDefaultNavigationOptions"
-        options={{ ...ModalDefaultNavigationOptions, title: 'Send a message' }}
+        options={{ ...modalOptions, title: 'Send a message' }}
       />
       <HeaderExample
         name="ConnectedHeaderButtonHistory"

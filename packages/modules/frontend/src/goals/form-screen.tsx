@@ -11,12 +11,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { vesk, type Routes } from '../navigation';
+import { routing, type Routes } from '../navigation';
 import { ThemedCheckbox } from '../questions';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
 import {
-  AutomaticVerticalOffsetKeyboardAvoidingView,
+  AboveKeyboard,
   Bold,
   ConfirmButton,
   defaultLayoutAnimation,
@@ -34,7 +34,7 @@ type Params = Routes['Goals_AddAmend'];
 
 const amendedId = (params: Params) => (params && 'goalId' in params ? params.goalId : undefined);
 
-export const createAddAmendGoalScreenDefaultScreenOptions = ({
+export const addAmendGoalOptions = ({
   route,
 }: ScreenProps<'Goals_AddAmend'>): NativeStackNavigationOptions => ({
   title: amendedId(route.params) ? 'Amend goal' : 'Add goal',
@@ -116,7 +116,7 @@ export function AddAmendGoalScreen({ goal, suggestion, save, goBack }: AddAmendG
   }
 
   return (
-    <AutomaticVerticalOffsetKeyboardAvoidingView>
+    <AboveKeyboard>
       <ScrollViewWithFade keyboardShouldPersistTaps="handled">
         <Page>
           <Question>In a few words, what is the aim of your goal?</Question>
@@ -166,7 +166,7 @@ export function AddAmendGoalScreen({ goal, suggestion, save, goBack }: AddAmendG
         </Page>
         <ModalSafeAreaSpacer />
       </ScrollViewWithFade>
-    </AutomaticVerticalOffsetKeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 
@@ -187,7 +187,7 @@ export function ConnectedAddAmendGoalScreen({ navigation, route }: ScreenProps<'
       goal={goal}
       suggestion={suggestionOf(route.params)}
       save={(saved) => dispatch(request(saved))}
-      goBack={() => vesk(navigation).goBack()}
+      goBack={() => routing(navigation).goBack()}
     />
   );
 }

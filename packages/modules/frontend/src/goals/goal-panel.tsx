@@ -2,7 +2,7 @@ import type { Goal } from '@ql/domain/goals';
 import { isConfirmed } from '@ql/platform/dialogs';
 import { StyleSheet, View } from 'react-native';
 
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { styled, useTheme } from '../theme';
 import {
   ConfirmButton,
@@ -75,7 +75,7 @@ interface GoalPanelInputs {
 export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
   const { amendButtonType: AmendButton } = useTheme().goals;
   const { id, title, whenCreated, whenCompleted } = goal;
-  const screens = () => vesk(getNavigationContainerRef());
+  const screens = () => routing(getNavigationContainerRef());
   const view = () => screens().push('Goals_View', { id });
   const remove = async () => {
     if (await mayDelete()) onDelete(goal);

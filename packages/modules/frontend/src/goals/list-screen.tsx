@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconGoals } from '../drawings';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled, useTheme } from '../theme';
 import {
@@ -74,7 +74,7 @@ export function GoalListScreen({ navigation, goals, onFocus, deleteGoal }: GoalL
     return [active, completed].filter(({ data }) => data.length > 0);
   }, [goals]);
 
-  const { push } = vesk(navigation);
+  const { push } = routing(navigation);
   const isEmpty = goals.length === 0;
   const HelpButton = isEmpty && !hasFoundOutMore ? ConfirmButton : WhiteNavButton;
   const AddButton = isEmpty && hasFoundOutMore ? ConfirmButton : WhiteNavButton;

@@ -10,7 +10,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { MomentSelect } from '../questions';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
@@ -146,7 +146,7 @@ export function ConnectedGoalScheduleRemindersScreen({
     <GoalScheduleRemindersScreen
       currentSchedule={useSelector(goalsStateSelector).notificationSchedule}
       reschedule={(schedule) => dispatch(goalsActions.updateNotificationSchedule.request(schedule))}
-      goBack={() => vesk(navigation).goBack()}
+      goBack={() => routing(navigation).goBack()}
     />
   );
 }

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { IconCross, IconTick } from '../drawings';
 import { ThemedCheckbox } from '../questions';
-import { styled, useTheme, type Colour, type ThemeGradientProps, type VeskTheme } from '../theme';
+import { styled, useTheme, type Colour, type ThemeGradientProps, type Theme } from '../theme';
 import { defaultDropShadow, StyledLinearGradient, Text, ThemedPressable } from '../widgets';
 import type { DailyTaskState, TaskDay } from './weeks';
 
@@ -77,7 +77,7 @@ interface Answer {
   readonly verb: string;
   readonly participle: string;
   readonly Icon: typeof IconTick;
-  readonly lookOf: (goals: VeskTheme['goals']) => readonly [fill: ThemeGradientProps, text: Colour];
+  readonly lookOf: (goals: Theme['goals']) => readonly [fill: ThemeGradientProps, text: Colour];
 }
 
 const answers: readonly Answer[] = [

@@ -1,7 +1,7 @@
 import type { LocalTime } from '@ql/core/dates';
 
 import { IconGoals } from '../drawings';
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCard, type TodayCardIdentifier } from '../today/cards';
 import { todayCardLaterButton } from '../today/later-button';
 
@@ -23,7 +23,7 @@ export function createGoalsTodayCard(activeGoals: number, when: LocalTime) {
       {
         label: 'Open goals',
         highlight: true,
-        action: () => vesk(getNavigationContainerRef()).push('Goals_List'),
+        action: () => routing(getNavigationContainerRef()).push('Goals_List'),
       },
     ],
   });

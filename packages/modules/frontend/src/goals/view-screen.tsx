@@ -14,7 +14,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconArrowBulletNext, IconArrowBulletPrevious, IconEdit } from '../drawings';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled, useTheme } from '../theme';
 import {
@@ -33,7 +33,7 @@ import { describeDay } from './goal-dates';
 import { TaskWeek } from './task-week';
 import { daysOfWeek, weeksSince, type DailyTaskState, type TaskDay, type Week } from './weeks';
 
-export const createGoalViewScreenDefaultScreenOptions = ({
+export const goalViewOptions = ({
   navigation,
   route,
 }: ScreenProps<'Goals_View'>): NativeStackNavigationOptions => ({
@@ -42,7 +42,7 @@ export const createGoalViewScreenDefaultScreenOptions = ({
     <NavigationHeaderButton
       icon={IconEdit}
       accessibilityLabel="Amend Goal"
-      onPress={() => vesk(navigation).push('Goals_AddAmend', { goalId: route.params.id })}
+      onPress={() => routing(navigation).push('Goals_AddAmend', { goalId: route.params.id })}
     />
   ),
 });
@@ -250,7 +250,7 @@ export function ConnectedGoalViewScreen({ navigation, route }: ScreenProps<'Goal
       recordFailedTask={(entry) => dispatch(goalsActions.recordFailedTask.request(entry))}
       removeRecordedTask={(entry) => dispatch(goalsActions.removeRecordedTask.request(entry))}
       updateGoal={(changed) => dispatch(goalsActions.updateGoal.request(changed))}
-      goBack={() => vesk(navigation).pop()}
+      goBack={() => routing(navigation).pop()}
     />
   );
 }

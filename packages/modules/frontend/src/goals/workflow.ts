@@ -1,6 +1,6 @@
 import type { SagaDependencies } from '@ql/application/start-up';
 import { LocalDate } from '@ql/core/dates';
-import { RealmGoalCompletedTask, RealmGoalFailedTask } from '@ql/persistence/goals';
+import { StoredGoalCompletedTask, StoredGoalFailedTask } from '@ql/persistence/goals';
 import { goalsActions, goalsStateSelector } from '@ql/state/goals';
 import { put, select, takeLatest } from 'typed-redux-saga';
 
@@ -8,11 +8,11 @@ import { todayCardActions } from '../today/slice';
 import { createGoalsTodayCard, goalsTodayCardIdentifier } from './today-card';
 
 /** Brings the goals to Today on the days of their reminder, until some progress is recorded. */
-export function createGoalsFrontendSaga({ realm, clock }: SagaDependencies) {
+export function goalsFrontendSaga({ database, clock }: SagaDependencies) {
   function isProgressRecorded() {
     const where = { taskDate: LocalDate.now(clock).toString() };
-    return [RealmGoalCompletedTask, RealmGoalFailedTask]
-      .flatMap((type) => realm.objects(type, { where }))
+    return [StoredGoalCompletedTask, StoredGoalFailedTask]
+      .flatMap((type) => database.objects(type, { where }))
       .some(({ goal, task }) => !task.whenCompleted && !goal.whenCompleted && !goal.whenDeleted);
   }
 

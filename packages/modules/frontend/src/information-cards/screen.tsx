@@ -2,7 +2,7 @@ import { commonActions } from '@ql/state/products';
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { useTheme } from '../theme';
 import { ModalSafeAreaSpacer } from '../widgets';
@@ -35,7 +35,7 @@ export function ConnectedInformationCardScreen({
         onClosed={(allCardsRead, closedOnCard) =>
           dispatch(commonActions.informationScreenClosed({ id, closedOnCard, allCardsRead }))
         }
-        onClose={() => vesk(navigation).goBack()}
+        onClose={() => routing(navigation).goBack()}
       />
       <ModalSafeAreaSpacer />
     </>

@@ -15,11 +15,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
-import { useHeldRemoval, vesk, type Routes } from '../navigation';
+import { useHeldRemoval, routing, type Routes } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
 import {
-  AutomaticVerticalOffsetKeyboardAvoidingView,
+  AboveKeyboard,
   BasicText,
   ConfirmButton,
   ContentSubHeader,
@@ -146,7 +146,7 @@ export function MedicationAddEditAdministrationScreen({
 
   const field = { medication, form, change };
   return (
-    <AutomaticVerticalOffsetKeyboardAvoidingView>
+    <AboveKeyboard>
       <ScrollViewWithFade keyboardShouldPersistTaps="handled">
         <Page>
           <Product>
@@ -167,7 +167,7 @@ export function MedicationAddEditAdministrationScreen({
           <ConfirmButton title={submit} onPress={() => void press()} />
         </Page>
       </ScrollViewWithFade>
-    </AutomaticVerticalOffsetKeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 
@@ -226,8 +226,8 @@ export function ConnectedMedicationAddEditAdministrationScreen({ navigation, rou
       }}
       onDone={() =>
         'searchResultId' in params
-          ? vesk(navigation).returnTo(params.screenKeyToNavigateToAfterAddingNewMedication)
-          : vesk(navigation).navigate('Medication_List')
+          ? routing(navigation).returnTo(params.screenKeyToNavigateToAfterAddingNewMedication)
+          : routing(navigation).navigate('Medication_List')
       }
     />
   );

@@ -5,7 +5,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
 import {
@@ -22,12 +22,12 @@ import { createDayStatus } from './today-slide';
 
 type Inputs = ScreenProps<'Medication_List'>;
 
-export const createMedicationListScreenDefaultScreenOptions = ({ navigation }: Inputs) => ({
+export const medicationListOptions = ({ navigation }: Inputs) => ({
   title: 'Medication',
   headerRight: () => (
     <ConnectedHeaderButtonHistory
       module="medication"
-      navigateToHistoryScreen={() => vesk(navigation).push('Medication_ViewHistory')}
+      navigateToHistoryScreen={() => routing(navigation).push('Medication_ViewHistory')}
     />
   ),
 });
@@ -86,7 +86,7 @@ export function ConnectedMedicationListScreen({ navigation, route }: Inputs) {
       current={useSelector(getCurrentUserMedication)}
       focusedId={focusedAdministrationId}
       addMedication={() =>
-        vesk(navigation).push('Medication_Search', {
+        routing(navigation).push('Medication_Search', {
           screenKeyToNavigateToAfterAddingNewMedication: route.key,
           isExclusivelyAdhocAdministration,
         })

@@ -14,7 +14,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { IconScheduleOutline } from '../drawings';
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { styled, useTheme } from '../theme';
 import { CriticalButton, DeprecatedDateFormat, SummaryPanel, Text } from '../widgets';
 import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
@@ -66,7 +66,7 @@ export function MyMedicationItem({ medication, finishSchedule }: MyMedicationIte
   const { amendScheduleButtonType: AmendButton, todayItemIconBackgroundColor: colour } =
     useTheme().medication;
   const details = describeDosagesAndRoutes(product);
-  const open = vesk(getNavigationContainerRef()).push;
+  const open = routing(getNavigationContainerRef()).push;
 
   const scheduleButtons = schedule && (
     <View>

@@ -7,11 +7,11 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconArrowBulletNext, IconCross, IconSearch } from '../drawings';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled, useTheme } from '../theme';
 import {
-  AutomaticVerticalOffsetKeyboardAvoidingView,
+  AboveKeyboard,
   BodyText,
   FlatListWithFade,
   Text,
@@ -86,7 +86,7 @@ function SearchView({ search, find, choose }: SearchInputs) {
   }
 
   return (
-    <AutomaticVerticalOffsetKeyboardAvoidingView>
+    <AboveKeyboard>
       <Field>
         <TextField
           placeholder="Medication name"
@@ -123,7 +123,7 @@ function SearchView({ search, find, choose }: SearchInputs) {
           </BodyText>
         }
       />
-    </AutomaticVerticalOffsetKeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 
@@ -149,7 +149,7 @@ export function ConnectedMedicationSearchScreen({
       search={medicationSearch}
       find={(term) => dispatch(medicationActions.searchMedication.request(term))}
       choose={({ id }) =>
-        vesk(navigation).push('Medication_AddEditAdministration', {
+        routing(navigation).push('Medication_AddEditAdministration', {
           ...route.params,
           searchResultId: id,
         })

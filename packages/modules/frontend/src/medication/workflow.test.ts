@@ -8,12 +8,12 @@ import {
   createMedicationSchedule,
   registerProductsDataFetch,
 } from '@ql/domain/medication';
-import { RealmMedicinalProduct } from '@ql/persistence/medication';
+import { StoredMedicinalProduct } from '@ql/persistence/medication';
 import { medicationActions } from '@ql/state/medication';
 import { expect, test, vi } from 'vitest';
 
 import { todayCardActions, todayCardReducer, type TodayCardModel } from '../today';
-import { createMedicationFrontendSaga } from '.';
+import { medicationFrontendSaga } from '.';
 
 const at = (day: string, time: string) => new Date(`2025-03-${day}T${time}:00Z`);
 
@@ -23,7 +23,7 @@ test('a card follows its dose: due, asked about, answered, and there again the n
   const clinic = await startClinic();
   clinic.clock.set(at('05', '12:00'));
   const phone = await openTestPhone(clinic, 'medication-cards', {
-    medication: { create: createMedicationFrontendSaga },
+    medication: { create: medicationFrontendSaga },
   });
   let cards: readonly TodayCardModel[] = [];
   phone.store.injectReducer('todayCards', (slice, action) => {
@@ -42,7 +42,7 @@ test('a card follows its dose: due, asked about, answered, and there again the n
   await phone.signIn('arthritis@example.org');
   await phone.pass(1);
   const medicinalProduct = throwIfUndefined(
-    phone.realm.objects(RealmMedicinalProduct)[0],
+    phone.database.objects(StoredMedicinalProduct)[0],
   ).toDomainObject();
   const schedule = createMedicationSchedule({
     startDate: ZonedDateTime.now(boundClock()),

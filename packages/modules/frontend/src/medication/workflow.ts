@@ -11,7 +11,7 @@ import { currentTodayCardsSelector, todayCardActions } from '../today/slice';
 import { createMedicationTodayCard, medicationTodayCardIdentifier } from './today-card';
 
 /** Brings each dose that is due today to the patient, until it is answered for. */
-export function createMedicationFrontendSaga({ clock }: SagaDependencies) {
+export function medicationFrontendSaga({ clock }: SagaDependencies) {
   /** When a card will say what is true no more. */
   let outdatedFrom: Instant | undefined;
 

@@ -1,7 +1,7 @@
 import type { SenderType } from '@ql/domain/messages';
 
 import { IconClinician, IconFailedMessage, IconPatients, IconProfile } from '../drawings';
-import { useTheme, type VeskTheme } from '../theme';
+import { useTheme, type Theme } from '../theme';
 import type { IconType } from '../widgets';
 
 const senders: Readonly<
@@ -18,7 +18,7 @@ const senders: Readonly<
   StaffMember: { Icon: IconClinician, color: 'clinicianColor' },
 };
 
-export const colorForSenderType = (type: SenderType, { messages }: VeskTheme) =>
+export const colorForSenderType = (type: SenderType, { messages }: Theme) =>
   messages[senders[type].color];
 
 const sizes = { compact: 25, large: 45 };

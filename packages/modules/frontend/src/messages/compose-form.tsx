@@ -6,7 +6,7 @@ import { MaxCharsContainer, MaxCharsText } from '../questions/texts';
 import { styled, useTheme } from '../theme';
 import {
   AdjacentButtonContainer,
-  AutomaticVerticalOffsetKeyboardAvoidingView,
+  AboveKeyboard,
   ConfirmButton,
   ErrorMessageContainer,
   ErrorMessageText,
@@ -131,7 +131,7 @@ export function ComposeMessageForm(inputs: ComposeMessageFormInputs) {
   const bodyField = useRef<TextInput>(null);
   const CloseButton = useTheme().messages.messageFooterNavButtonType ?? NavButton;
   return (
-    <AutomaticVerticalOffsetKeyboardAvoidingView>
+    <AboveKeyboard>
       <ScrollViewWithFade
         contentContainerStyle={{ flexGrow: 1 }}
         keyboardShouldPersistTaps="handled"
@@ -197,6 +197,6 @@ export function ComposeMessageForm(inputs: ComposeMessageFormInputs) {
         </Form>
         <ModalSafeAreaSpacer />
       </ScrollViewWithFade>
-    </AutomaticVerticalOffsetKeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }

@@ -5,10 +5,10 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 
-export const SendMessageLauncherScreenDefaultScreenOptions: NativeStackNavigationOptions = {
+export const sendMessageLauncherOptions: NativeStackNavigationOptions = {
   title: '',
   headerShown: false,
   animation: 'fade',
@@ -31,11 +31,11 @@ export function ConnectedSendMessageLauncherScreen({
       if (!atLaunch.current) {
         atLaunch.current = { lastSentId };
         navigation.push('Messages_Send', params);
-      } else if (atLaunch.current.lastSentId === lastSentId) vesk(navigation).goBack();
+      } else if (atLaunch.current.lastSentId === lastSentId) routing(navigation).goBack();
       else {
         // Whoever comes back from the list later goes on to where they came from.
         atLaunch.current.lastSentId = lastSentId;
-        vesk(navigation).navigate('Messages_List', { scrollBehaviour: 'TOP' });
+        routing(navigation).navigate('Messages_List', { scrollBehaviour: 'TOP' });
       }
     }, [navigation, params, store]),
   );

@@ -14,7 +14,7 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { View, type FlatList } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { vesk, type Routes } from '../navigation';
+import { routing, type Routes } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled, useTheme } from '../theme';
 import { UnreadMessageIndicator } from '../today/messages-button';
@@ -134,7 +134,7 @@ export function MessagesListScreen({
     unread,
   );
   const open = useCallback(
-    ({ id }: Message) => vesk(navigation).push('Messages_ViewMessage', { id }),
+    ({ id }: Message) => routing(navigation).push('Messages_ViewMessage', { id }),
     [navigation],
   );
 
@@ -145,7 +145,9 @@ export function MessagesListScreen({
           <ClinicButton
             title="Clinic details"
             fullwidth
-            onPress={() => vesk(navigation).push('User_MyAccount', { scrollToSection: 'CLINIC' })}
+            onPress={() =>
+              routing(navigation).push('User_MyAccount', { scrollToSection: 'CLINIC' })
+            }
           />
         </LeftSide>
         {twoWayEnabled && (
@@ -153,7 +155,7 @@ export function MessagesListScreen({
             <NewMessageButton
               title="New message to clinic"
               fullwidth
-              onPress={() => vesk(navigation).push('Messages_SendMessageLauncher')}
+              onPress={() => routing(navigation).push('Messages_SendMessageLauncher')}
             />
           </RightSide>
         )}
@@ -224,7 +226,7 @@ function ConnectedNavHeaderUnreadMessageButton({ onPress }: { readonly onPress: 
   );
 }
 
-export const createMessagesListScreenDefaultScreenOptions = ({
+export const messagesListOptions = ({
   navigation,
 }: Pick<ScreenProps<'Messages_List'>, 'navigation'>): NativeStackNavigationOptions => ({
   title: 'Messages',

@@ -15,7 +15,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
-import { useHeldRemoval, vesk } from '../navigation';
+import { useHeldRemoval, routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { useSignedInUser } from '../sign-in/signed-in-user';
 import { defaultLayoutAnimation } from '../widgets';
@@ -120,7 +120,7 @@ function ConnectedComposeMessage({ navigation, route }: ScreenProps<'Messages_Se
     if (!isReady || isDone.current) return;
     isDone.current = true;
     dispatch(messageActions.send.request(draft));
-    vesk(navigation).goBack();
+    routing(navigation).goBack();
   };
 
   const changeFiles = (draftAttachedFiles: WrittenMessage['draftAttachedFiles']) => {
@@ -151,7 +151,7 @@ function ConnectedComposeMessage({ navigation, route }: ScreenProps<'Messages_Se
         )
       }
       saveDraft={saveDraft}
-      onClose={() => vesk(navigation).goBack()}
+      onClose={() => routing(navigation).goBack()}
       onSend={() => void send()}
     />
   );

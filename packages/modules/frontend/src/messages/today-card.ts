@@ -11,7 +11,7 @@ import {
 } from '@ql/domain/messages';
 
 import { IconMail } from '../drawings';
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCard, todayCardLaterButton, type TodayCardIdentifier } from '../today';
 
 export const messagesTodayCardIdentifier: TodayCardIdentifier = {
@@ -50,7 +50,7 @@ export function createMessagesTodayCard(unread: readonly Message[]) {
       {
         label: 'Read',
         highlight: true,
-        action: () => vesk(getNavigationContainerRef()).push('Messages_List'),
+        action: () => routing(getNavigationContainerRef()).push('Messages_List'),
       },
     ],
   });

@@ -12,7 +12,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconMail } from '../drawings';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { useSignedInUser } from '../sign-in/signed-in-user';
 import { styled, useTheme } from '../theme';
@@ -171,7 +171,7 @@ export function ConnectedViewMessageScreen({
       twoWayEnabled={twoWayEnabled}
       recordOpened={recordOpened}
       onReply={(replySubject) =>
-        vesk(navigation).push('Messages_SendMessageLauncher', { replySubject })
+        routing(navigation).push('Messages_SendMessageLauncher', { replySubject })
       }
     />
   );

@@ -12,7 +12,7 @@ const isAboutMessages = (notification: LocalNotification | PushNotification) =>
   (notification.title === 'Messages' || !!notification.launchURL?.includes('://messages/'));
 
 /** Tells on Today of unread messages, and fetches those that a push announces. */
-export function createMessagesFrontendSaga() {
+export function messagesFrontendSaga() {
   return {
     *run() {
       yield* takeLatest(

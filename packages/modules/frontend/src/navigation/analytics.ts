@@ -43,7 +43,7 @@ const isSameView = (a: VisitedRoute | undefined, b: VisitedRoute) =>
   a?.name === b.name && JSON.stringify(a.params) === JSON.stringify(b.params);
 
 /** Tells analytics which screens are seen. */
-export function createNavigationSaga() {
+export function navigationSaga() {
   return {
     *run() {
       yield* takeEvery(navigationActions.navigationStateChange, function* ({ payload }) {

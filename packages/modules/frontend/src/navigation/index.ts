@@ -1,3 +1,3 @@
 export * from './analytics';
 export * from './routes';
-export * from './vesk';
+export * from './routing';

@@ -6,7 +6,7 @@ import { links } from '@ql/platform/links';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { styled, useTheme } from '../theme';
 import { BasicText, BoldText } from '../widgets';
 import type { Advice, TestResult } from './test-steps';
@@ -45,7 +45,7 @@ function AdviceButton({ leadsTo, supportURL }: AdviceButtonProps) {
       return (
         <Button
           title="Contact technical support"
-          onPress={() => vesk(navigation).push('Common_ContactTechSupport')}
+          onPress={() => routing(navigation).push('Common_ContactTechSupport')}
         />
       );
     case 'supportWebsite':

@@ -11,7 +11,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
+import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { ConnectedSyncIssuesScreen, SyncSummaryConnectedView } from '.';
 
 let clinic: Clinic;
@@ -39,7 +39,7 @@ const pass = (seconds: number) => act(() => phone.pass(seconds));
 const show = (children: ReactNode) =>
   render(
     <Provider store={phone.store}>
-      <ThemeContext value={QLTheme(QLThemePrimitives)}>{children}</ThemeContext>
+      <ThemeContext value={createTheme(themePrimitives)}>{children}</ThemeContext>
     </Provider>,
   );
 

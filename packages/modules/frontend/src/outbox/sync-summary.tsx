@@ -12,7 +12,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { IconSyncing, IconSyncNoInternet, IconSyncSuccess, IconSyncWarning } from '../drawings';
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { styled } from '../theme';
 import {
   BasicText,
@@ -90,7 +90,7 @@ export function SyncSummaryView({
   activeDiariesCount,
 }: SyncSummaryInputs) {
   const { total, current } = useProgress(inProgressSyncItems);
-  const showIssues = () => vesk(getNavigationContainerRef()).push('Sync_SyncIssues');
+  const showIssues = () => routing(getNavigationContainerRef()).push('Sync_SyncIssues');
   const isSyncing = syncStatus === 'Syncing';
   return (
     <Summary>

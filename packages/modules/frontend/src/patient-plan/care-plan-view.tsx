@@ -4,14 +4,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { IconArrowBulletDown, IconArrowBulletUp, IconClinician } from '../drawings';
-import { quenlowBrandColors, styled, useTheme } from '../theme';
+import { brandColors, styled, useTheme } from '../theme';
 import { Bold, defaultDropShadow, Text, ThemedPressable } from '../widgets';
 import { useTakesMoreLines } from './long-text';
 
 export const PlanHeading = styled(Text, {}, (_, { primitives: { font } }) => ({
   ...font.size.large,
   ...font.weight.bold,
-  color: quenlowBrandColors.deepBlue,
+  color: brandColors.deepBlue,
 }));
 
 const Section = styled(View, {}, (_, { layout, primitives }) => ({
@@ -67,7 +67,7 @@ export function CarePlanView({
   const Arrow = isCollapsed ? IconArrowBulletDown : IconArrowBulletUp;
   const content = (
     <Row>
-      <IconClinician width={30} height={30} fill={quenlowBrandColors.red} />
+      <IconClinician width={30} height={30} fill={brandColors.red} />
       <View style={{ flex: 1 }} onLayout={onLayout}>
         <Words numberOfLines={takesMoreLines && isCollapsed ? 2 : undefined}>
           {section.clinicalDescription}

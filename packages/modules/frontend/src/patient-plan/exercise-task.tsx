@@ -12,7 +12,7 @@ import type { RootState } from '@ql/state/store';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconExercise, IconReminders, IconRemindersSet } from '../drawings';
-import { getNavigationContainerRef, vesk, type Routes } from '../navigation';
+import { getNavigationContainerRef, routing, type Routes } from '../navigation';
 import { styled } from '../theme';
 import { Bold, ConfirmButton, NavButton, Text } from '../widgets';
 import { weeklyAdherence } from './adherence';
@@ -66,7 +66,7 @@ function ExercisePlanTask({ patientTask }: PatientTaskInputs) {
   const hasBegun = hasSchedule || !!dayRecords?.size;
 
   const open = (date: LocalDate, openedFrom: OpenedFrom) => {
-    vesk(getNavigationContainerRef()).push('BasicExercises_FollowBasicExercisePlanPatientTask', {
+    routing(getNavigationContainerRef()).push('BasicExercises_FollowBasicExercisePlanPatientTask', {
       patientTaskId: id,
       date: date.toEpochDay(),
       openedFrom,
@@ -96,7 +96,7 @@ function ExercisePlanTask({ patientTask }: PatientTaskInputs) {
           Icon={hasSchedule ? IconRemindersSet : IconReminders}
           contentContainerStyle={{ paddingHorizontal: 0, gap: 5 }}
           onPress={() =>
-            vesk(getNavigationContainerRef()).push('Tasks_ScheduleRepeatablePatientTask', {
+            routing(getNavigationContainerRef()).push('Tasks_ScheduleRepeatablePatientTask', {
               patientTaskId: id,
             })
           }

@@ -6,7 +6,7 @@ import type { RootState } from '@ql/state/store';
 import { useCallback, useEffect } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
-import { IconMyDuradu } from '../drawings';
+import { IconMyHealth } from '../drawings';
 import type { Routes } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { EmptyScreenInformation, ScrollViewWithFade, ThemedRefreshControl } from '../widgets';
@@ -14,9 +14,9 @@ import { isPatientPlanEmpty, PatientPlanView } from './plan-view';
 import { RefreshFeedback, useCheckInView, usePullToCheck } from './refresh';
 import { MyTools, tools, type Tool } from './tools';
 
-export const MyDuraduScreenDefaultTitle = 'My health';
+export const MyHealthScreenDefaultTitle = 'My health';
 
-interface MyDuraduScreenInputs {
+interface MyHealthScreenInputs {
   readonly patientPlan: PatientPlan | undefined;
   readonly availableTools: readonly Tool[];
   readonly hasCharts: boolean;
@@ -29,13 +29,13 @@ interface MyDuraduScreenInputs {
 }
 
 /** What the clinic has set, and what the patient may use. */
-export function MyDuraduScreen({
+export function MyHealthScreen({
   patientPlan,
   availableTools,
   hasCharts,
   request,
   ...checking
-}: MyDuraduScreenInputs) {
+}: MyHealthScreenInputs) {
   const { check } = checking;
   const { expandCarePlan, refreshPatientPlan } = request ?? {};
   useEffect(() => {
@@ -57,7 +57,7 @@ export function MyDuraduScreen({
           <EmptyScreenInformation
             title="Nothing here yet...."
             message="Please check back if your clinic creates a patient plan or gives you access to more health tools."
-            Icon={IconMyDuradu}
+            Icon={IconMyHealth}
           />
         )}
         {hasPlan && <PatientPlanView patientPlan={patientPlan} expandCarePlan={expandCarePlan} />}
@@ -70,7 +70,7 @@ export function MyDuraduScreen({
 const availableToolsSelector = (state: RootState) =>
   tools.filter(({ isAvailable }) => isAvailable(state));
 
-export function ConnectedMyDuraduScreen({ route }: ScreenProps<'User_MyDuradu'>) {
+export function ConnectedMyHealthScreen({ route }: ScreenProps<'User_MyDuradu'>) {
   const dispatch = useDispatch();
   const check = useCallback(
     () => void dispatch(patientPlanActions.getFromPlatform.request()),
@@ -80,7 +80,7 @@ export function ConnectedMyDuraduScreen({ route }: ScreenProps<'User_MyDuradu'>)
     (state: RootState) => state.patientPlan,
   );
   return (
-    <MyDuraduScreen
+    <MyHealthScreen
       patientPlan={useSelector(patientPlanSelector)}
       availableTools={useSelector(availableToolsSelector, shallowEqual)}
       hasCharts={useSelector(availableChartsSelector).size > 0}

@@ -4,7 +4,7 @@ import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { PatientPlan } from '@ql/domain/patient-plan';
 import { View } from 'react-native';
 
-import { quenlowBrandColors, styled } from '../theme';
+import { brandColors, styled } from '../theme';
 import { Bold, Text } from '../widgets';
 import { CarePlanView } from './care-plan-view';
 import { PatientTaskList } from './task-list';
@@ -28,7 +28,7 @@ const Header = styled(
 const Title = styled(Text, {}, (_, { primitives: { font } }) => ({
   ...font.size.larger,
   ...font.weight.semibold,
-  color: quenlowBrandColors.purple,
+  color: brandColors.purple,
 }));
 
 const Update = styled(Text, { textAlign: 'right' }, (_, { primitives: { colors, font } }) => ({

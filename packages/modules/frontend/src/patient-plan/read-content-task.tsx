@@ -8,7 +8,7 @@ import { useCallback, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconLibrary } from '../drawings';
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { ConfirmButton, defaultLayoutAnimation, NavButton } from '../widgets';
 import { tasksAnalyticsEventActions } from './analytics';
 import { TaskButtons } from './buttons';
@@ -44,7 +44,7 @@ function ReadContentTask({ patientTask }: PatientTaskInputs) {
     if (!isReadContentTask(task)) return;
     open();
     // It finds out what stands there, and waits for it where it is still on its way.
-    vesk(getNavigationContainerRef()).push(
+    routing(getNavigationContainerRef()).push(
       'Content_ViewContentPendingDownloadLauncher',
       task.contentLocation,
     );

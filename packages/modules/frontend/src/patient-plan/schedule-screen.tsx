@@ -13,7 +13,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconRemindersSet, IconWarning } from '../drawings';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { styled, useTheme } from '../theme';
 import {
@@ -113,7 +113,7 @@ export function ScheduleRepeatablePatientTaskScreen({
     setPanels(panels.map((other) => (other === panel ? { ...edited, key: panel.key } : other)));
   const finish = (times: readonly WeeklyTimeSchedule[]) => {
     setSchedules(times);
-    vesk(navigation).goBack();
+    routing(navigation).goBack();
   };
   const stop = async () => {
     if (await mayStop()) finish([]);

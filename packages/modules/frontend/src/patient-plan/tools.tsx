@@ -18,11 +18,11 @@ import {
   IconProgrammes,
   IconSymptoms,
 } from '../drawings';
-import { getNavigationContainerRef, vesk } from '../navigation';
-import { quenlowBrandColors, styled } from '../theme';
+import { getNavigationContainerRef, routing } from '../navigation';
+import { brandColors, styled } from '../theme';
 import { ColumnLayout, Text, ThemedGridButton, TwoColumnItem, type IconType } from '../widgets';
 
-type Screens = ReturnType<typeof vesk>;
+type Screens = ReturnType<typeof routing>;
 
 export interface Tool {
   readonly title: string | ((state: RootState) => string);
@@ -124,7 +124,7 @@ export const tools: readonly Tool[] = [
   },
 ];
 
-const toolsBackground = quenlowBrandColors.deepBlue;
+const toolsBackground = brandColors.deepBlue;
 const chartsBackground = '#260890';
 
 const Section = styled(View, {}, (_, { primitives: { spacing } }) => ({
@@ -150,7 +150,7 @@ function ToolTile({ title, Icon, open }: Tool) {
     <ThemedGridButton
       title={shownTitle}
       Icon={Icon}
-      onPress={() => open(vesk(getNavigationContainerRef()))}
+      onPress={() => open(routing(getNavigationContainerRef()))}
     />
   );
 }

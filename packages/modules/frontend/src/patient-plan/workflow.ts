@@ -3,20 +3,20 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { patientPlanActions, patientPlanSelector } from '@ql/state/patient-plan';
 import { put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCardActions } from '../today/slice';
 import { patientPlanFrontendActions } from './actions';
 import { patientPlanTodayCard, patientPlanTodayCardIdentifier } from './today-card';
 
 /** New objects each time, so that an open screen notices. */
 const openPlan = () =>
-  vesk(getNavigationContainerRef()).navigate('MyDuraduTab', {
+  routing(getNavigationContainerRef()).navigate('MyDuraduTab', {
     screen: 'User_MyDuradu',
     params: { expandCarePlan: { value: true }, refreshPatientPlan: { value: true } },
   });
 
 /** Tells of a plan, new or changed, until the patient has looked at it. */
-export function createPatientPlanFrontendSaga({ clock }: SagaDependencies) {
+export function patientPlanFrontendSaga({ clock }: SagaDependencies) {
   return {
     *run() {
       yield* takeLatest(

@@ -34,7 +34,7 @@ const texts: Readonly<Record<PermissionName, PermissionTexts>> = {
 };
 
 function wayToSettings(name: string): string {
-  const { appLabel } = getGlobalContainer().get(COMMON_TYPES.VeskBuildConfiguration);
+  const { appLabel } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
   return device.isIOS
     ? `Please go to your Home screen, open the Settings app, find ${appLabel}, and turn on the ${name} switch.`
     : `Please go to your Home screen, open the Settings app.\n\nTap on Apps -> ${appLabel} -> Permissions -> ${name}`;

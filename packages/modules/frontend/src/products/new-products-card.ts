@@ -1,7 +1,7 @@
 import { toCommaSeperatedString } from '@ql/core/formatting';
 
 import { IconProfile } from '../drawings';
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCard, todayCardLaterButton, type TodayCardIdentifier } from '../today';
 
 export const newProductTodayCardIdentifier: TodayCardIdentifier = {
@@ -22,7 +22,9 @@ export const newProductTodayCard = (productNames: readonly string[]) =>
         label: "What's new?",
         highlight: true,
         action: () =>
-          vesk(getNavigationContainerRef()).push('User_MyAccount', { scrollToSection: 'CLINIC' }),
+          routing(getNavigationContainerRef()).push('User_MyAccount', {
+            scrollToSection: 'CLINIC',
+          }),
       },
     ],
   });

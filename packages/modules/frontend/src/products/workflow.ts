@@ -25,7 +25,7 @@ function* updateTodayCard({ payload }: PayloadAction<AssignmentWithNews>) {
 }
 
 /** Tells of new products, and analytics of the information cards. */
-export function createCommonFrontendSaga() {
+export function commonFrontendSaga() {
   return {
     *run() {
       yield* answerPreparation('CommonFrontendSaga', (ids) =>

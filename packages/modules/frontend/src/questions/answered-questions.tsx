@@ -1,5 +1,5 @@
 import {
-  getQuestionsArrayWithoutQuestionInformation,
+  onlyQuestions,
   type AnyQuestion,
   type QuestionResponseCustomisations,
   type QuestionResponses,
@@ -57,7 +57,7 @@ export function QuestionAndQuestionResponsesView({
   responses,
   questionResponseFrontendConfigs: configs,
 }: QuestionAndQuestionResponsesViewInputs) {
-  const asked = useMemo(() => getQuestionsArrayWithoutQuestionInformation(questions), [questions]);
+  const asked = useMemo(() => onlyQuestions(questions), [questions]);
   return (
     <FlatListWithFade
       data={asked}

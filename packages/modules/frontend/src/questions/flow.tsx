@@ -7,7 +7,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { IconArrowBulletNext, IconArrowBulletPrevious } from '../drawings';
 import { styled, useTheme } from '../theme';
 import {
-  AutomaticVerticalOffsetKeyboardAvoidingView,
+  AboveKeyboard,
   ConfirmButton,
   NavButton,
   PagedList,
@@ -138,7 +138,7 @@ export function QuestionFlowView({
 
   return (
     <View style={{ flex: 1 }}>
-      <AutomaticVerticalOffsetKeyboardAvoidingView>
+      <AboveKeyboard>
         <View style={{ flex: 1, backgroundColor: assessment.responseBackground }}>
           <PagedList
             ref={list}
@@ -162,7 +162,7 @@ export function QuestionFlowView({
           )}
           <Arrow name="Next" isOffered={!isLast} onPress={() => showPage(page + 1)} />
         </FooterRow>
-      </AutomaticVerticalOffsetKeyboardAvoidingView>
+      </AboveKeyboard>
       <SafeAreaView edges={['bottom']} style={{ backgroundColor: 'white' }} />
     </View>
   );

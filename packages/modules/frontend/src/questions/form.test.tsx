@@ -14,7 +14,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import type { ComponentProps } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
+import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { DefaultCompletableInlineQuestionsView } from './form';
 import { PlainTextQuestionAsSelectWithOtherView } from './texts-with-other';
 
@@ -27,7 +27,7 @@ function show(questions: readonly AnyQuestion[], inputs: Partial<Form> = {}) {
   const isValid = vi.spyOn(form.questionResponsesValidator, 'isValid');
   const onComplete = vi.fn<Form['onComplete']>();
   render(
-    <ThemeContext value={QLTheme(QLThemePrimitives)}>
+    <ThemeContext value={createTheme(themePrimitives)}>
       <DefaultCompletableInlineQuestionsView
         {...form}
         completeButtonLabel="Record"

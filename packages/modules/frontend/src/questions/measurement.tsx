@@ -8,7 +8,7 @@ import { Modal, View } from 'react-native';
 import { styled, useTheme } from '../theme';
 import {
   AdjacentButtonContainer,
-  AutomaticVerticalOffsetKeyboardAvoidingView,
+  AboveKeyboard,
   ConfirmButton,
   LeftSide,
   ModalSafeAreaSpacer,
@@ -66,9 +66,7 @@ function MeasurementForm({
 
   return (
     <Modal visible={isOpen} animationType="slide" onRequestClose={onClose}>
-      <AutomaticVerticalOffsetKeyboardAvoidingView
-        style={{ backgroundColor: navigationTheme.colors.background }}
-      >
+      <AboveKeyboard style={{ backgroundColor: navigationTheme.colors.background }}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{
@@ -118,7 +116,7 @@ function MeasurementForm({
           </AdjacentButtonContainer>
           <ModalSafeAreaSpacer />
         </ScrollView>
-      </AutomaticVerticalOffsetKeyboardAvoidingView>
+      </AboveKeyboard>
     </Modal>
   );
 }

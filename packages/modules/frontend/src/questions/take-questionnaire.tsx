@@ -10,7 +10,7 @@ import type { RootState } from '@ql/state/store';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
-import { useHeldRemoval, vesk } from '../navigation';
+import { useHeldRemoval, routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { VerticallyCenteredActivityIndicator } from '../widgets';
 import { QuestionFlowView } from './flow';
@@ -55,7 +55,7 @@ export function TakeAssessmentScreen({
   // Only once the guard is off may the screen go.
   const finish = useEffectEvent(() => {
     onComplete();
-    vesk(navigation).goBack();
+    routing(navigation).goBack();
   });
   useEffect(() => {
     if (isCompleting) finish();

@@ -6,7 +6,7 @@ import type {
 } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 
 const marginLeft = Platform.OS === 'ios' ? -15 : 0;
 
@@ -16,13 +16,13 @@ function PreventRemoveHeaderBackButton(inputs: NativeStackHeaderBackProps) {
     <HeaderBackButton
       {...inputs}
       style={{ marginLeft }}
-      onPress={() => vesk(navigation).goBack()}
+      onPress={() => routing(navigation).goBack()}
     />
   );
 }
 
 /** The system's own back button and gesture would take the screen away before it could ask. */
-export const UsePreventRemoveGroupDefaultNavigationOptions: NativeStackNavigationOptions = {
+export const guardedScreenOptions: NativeStackNavigationOptions = {
   headerLeft: (inputs) => <PreventRemoveHeaderBackButton {...inputs} />,
   gestureEnabled: false,
 };

@@ -25,13 +25,13 @@ import {
   ConnectedAssessmentsHistoryScreen,
   ConnectedTakeAssessmentLauncherScreen,
   ConnectedViewCompletedAssessmentScreen,
-  createAssessmentListScreenDefaultScreenOptions,
+  assessmentListOptions,
   ViewCompletedAssessmentScreenDefaultTitle,
 } from '../assessments';
 import {
   ConnectedGoalListScreen,
   ConnectedGoalViewScreen,
-  createGoalViewScreenDefaultScreenOptions,
+  goalViewOptions,
   GoalListScreenDefaultTitle,
 } from '../goals';
 import {
@@ -40,7 +40,7 @@ import {
   ConnectedMedicationListScreen,
   ConnectedMedicationPendingAdministrationsScreen,
   ConnectedMedicationSearchScreen,
-  createMedicationListScreenDefaultScreenOptions,
+  medicationListOptions,
   MedicationAddEditAdministrationScreenDefaultTitle,
   MedicationHistoryScreenDefaultTitle,
   MedicationPendingAdministrationsDefaultTitle,
@@ -50,8 +50,8 @@ import {
   ConnectedMessagesListScreen,
   ConnectedSendMessageLauncherScreen,
   ConnectedViewMessageScreen,
-  createMessagesListScreenDefaultScreenOptions,
-  SendMessageLauncherScreenDefaultScreenOptions,
+  messagesListOptions,
+  sendMessageLauncherOptions,
   ViewMessageScreenDefaultTitle,
 } from '../messages';
 import type { MainRoutes } from '../navigation';
@@ -72,7 +72,7 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
   },
   Assessments_AssessmentList: {
     screen: () => ConnectedAssessmentListScreen,
-    options: createAssessmentListScreenDefaultScreenOptions,
+    options: assessmentListOptions,
   },
   Assessments_TakeAssessmentLauncher: {
     screen: () => ConnectedTakeAssessmentLauncherScreen,
@@ -146,11 +146,11 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
   },
   Goals_View: {
     screen: () => ConnectedGoalViewScreen,
-    options: (inputs) => createGoalViewScreenDefaultScreenOptions(inputs),
+    options: (inputs) => goalViewOptions(inputs),
   },
   Messages_List: {
     screen: () => ConnectedMessagesListScreen,
-    options: (inputs) => createMessagesListScreenDefaultScreenOptions(inputs),
+    options: (inputs) => messagesListOptions(inputs),
   },
   Messages_ViewMessage: {
     screen: () => ConnectedViewMessageScreen,
@@ -158,13 +158,13 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
   },
   Messages_SendMessageLauncher: {
     screen: () => ConnectedSendMessageLauncherScreen,
-    options: () => SendMessageLauncherScreenDefaultScreenOptions,
+    options: () => sendMessageLauncherOptions,
   },
   Measures_List: pending('Measurements'),
   Measures_ViewHistory: pending('Measurement history'),
   Medication_List: {
     screen: () => ConnectedMedicationListScreen,
-    options: createMedicationListScreenDefaultScreenOptions,
+    options: medicationListOptions,
   },
   Medication_ViewHistory: {
     screen: () => ConnectedMedicationHistoryScreen,

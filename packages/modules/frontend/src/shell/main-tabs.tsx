@@ -9,18 +9,18 @@ import {
   IconHomeStrong,
   IconLibrary,
   IconLibraryStrong,
-  IconMyDuradu,
-  IconMyDuraduStrong,
+  IconMyHealth,
+  IconMyHealthStrong,
 } from '../drawings';
 import type { HomeRoutes, TabRoutes } from '../navigation';
-import { ConnectedMyDuraduScreen, MyDuraduScreenDefaultTitle } from '../patient-plan';
-import { quenlowBrandColors, QLThemePrimitives } from '../theme';
-import { ConnectedTodayScreen, createTodayScreenDefaultNavigationOptions } from '../today';
-import { UsePreventRemoveGroupDefaultNavigationOptions } from './guarded-screens';
+import { ConnectedMyHealthScreen, MyHealthScreenDefaultTitle } from '../patient-plan';
+import { brandColors, themePrimitives } from '../theme';
+import { ConnectedTodayScreen, todayOptions } from '../today';
+import { guardedScreenOptions } from './guarded-screens';
 import { guardedStack, mainStack } from './main-stack';
 import { pending, type ScreenRow } from './screen-table';
 import { inBoundary } from './screen-boundary';
-import { createStack, QuenlowSharedStackNavigationOptions } from './stack';
+import { createStack, sharedScreenOptions } from './stack';
 
 interface IconProps {
   readonly fill: ColorValue;
@@ -41,7 +41,7 @@ const tabs: Readonly<Record<keyof TabRoutes, Tab>> = {
     home: {
       Quenlow_Today: {
         screen: () => ConnectedTodayScreen,
-        options: (inputs) => createTodayScreenDefaultNavigationOptions(inputs),
+        options: (inputs) => todayOptions(inputs),
       },
     },
     Icon: IconHome,
@@ -51,12 +51,12 @@ const tabs: Readonly<Record<keyof TabRoutes, Tab>> = {
     label: 'My health',
     home: {
       User_MyDuradu: {
-        screen: () => ConnectedMyDuraduScreen,
-        options: () => ({ title: MyDuraduScreenDefaultTitle }),
+        screen: () => ConnectedMyHealthScreen,
+        options: () => ({ title: MyHealthScreenDefaultTitle }),
       },
     },
-    Icon: IconMyDuradu,
-    FocusedIcon: IconMyDuraduStrong,
+    Icon: IconMyHealth,
+    FocusedIcon: IconMyHealthStrong,
   },
   LibraryTab: {
     label: 'Library',
@@ -71,13 +71,11 @@ function createTabStack({ home }: Tab) {
   const { Navigator, Group, screens } = createStack();
   return function TabStack() {
     return (
-      <Navigator screenOptions={QuenlowSharedStackNavigationOptions} screenLayout={inBoundary}>
+      <Navigator screenOptions={sharedScreenOptions} screenLayout={inBoundary}>
         {screens(home)}
         <Group screenOptions={{ animation: 'slide_from_right' }}>
           {screens(mainStack)}
-          <Group screenOptions={UsePreventRemoveGroupDefaultNavigationOptions}>
-            {screens(guardedStack)}
-          </Group>
+          <Group screenOptions={guardedScreenOptions}>{screens(guardedStack)}</Group>
         </Group>
       </Navigator>
     );
@@ -101,7 +99,7 @@ const tabScreens = Object.entries(tabs).map(([name, tab]) => (
   />
 ));
 
-const { font, spacing } = QLThemePrimitives;
+const { font, spacing } = themePrimitives;
 
 export function MainTabNavigator() {
   const { bottom } = useSafeAreaInsets();
@@ -111,8 +109,8 @@ export function MainTabNavigator() {
       screenLayout={inBoundary}
       screenOptions={{
         headerShown: false,
-        tabBarActiveTintColor: quenlowBrandColors.purple,
-        tabBarInactiveTintColor: quenlowBrandColors.darkGrey,
+        tabBarActiveTintColor: brandColors.purple,
+        tabBarInactiveTintColor: brandColors.darkGrey,
         tabBarHideOnKeyboard: true,
         // The bar has one height for all text sizes.
         tabBarAllowFontScaling: false,
@@ -120,7 +118,7 @@ export function MainTabNavigator() {
           backgroundColor: 'white',
           height: 65 + bottom,
           borderTopWidth: 1,
-          borderTopColor: quenlowBrandColors.lightGrey,
+          borderTopColor: brandColors.lightGrey,
         },
         tabBarLabelStyle: { fontSize: font.size.small.fontSize },
         tabBarItemStyle: { paddingVertical: spacing.smaller },

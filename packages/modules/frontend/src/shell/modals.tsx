@@ -6,7 +6,7 @@ import { ConnectedMyChartsScreen, MyChartsScreenDefaultTitle } from '../charts';
 import {
   ConnectedAddAmendGoalScreen,
   ConnectedGoalScheduleRemindersScreen,
-  createAddAmendGoalScreenDefaultScreenOptions,
+  addAmendGoalOptions,
   GoalScheduleRemindersScreenDefaultTitle,
 } from '../goals';
 import {
@@ -62,7 +62,7 @@ export const partialModals: ScreenTable<keyof PartialRoutes> = {
   },
   Goals_AddAmend: {
     screen: () => ConnectedAddAmendGoalScreen,
-    options: (inputs) => createAddAmendGoalScreenDefaultScreenOptions(inputs),
+    options: (inputs) => addAmendGoalOptions(inputs),
   },
   MentalDuradu_RecordSymptomObservation: pending('Record symptom'),
   Measures_RecordMeasurement: pending('Measurement'),

@@ -10,17 +10,17 @@ import {
   LoginScreenDefaultTitle,
 } from '../sign-in';
 import { LoadingScreen, SagasExitedScreen } from '../support';
-import { ModalDefaultNavigationOptions } from '../widgets';
+import { modalOptions } from '../widgets';
 import { MainTabNavigator } from './main-tabs';
 import { fullScreenModals, partialModals } from './modals';
 import { inBoundary } from './screen-boundary';
 import { screenSetFor, type ScreenSet } from './screen-set';
-import { createStack, QuenlowSharedStackNavigationOptions } from './stack';
+import { createStack, sharedScreenOptions } from './stack';
 
 const { Navigator, Group, screens } = createStack();
 
 const modals = (
-  <Group screenOptions={ModalDefaultNavigationOptions}>
+  <Group screenOptions={modalOptions}>
     <Group screenOptions={{ presentation: 'fullScreenModal' }}>{screens(fullScreenModals)}</Group>
     <Group screenOptions={{ presentation: 'modal' }}>{screens(partialModals)}</Group>
   </Group>
@@ -46,7 +46,7 @@ const sets = {
       {screens({
         User_Login: { screen: () => ConnectedLoginScreen, ...title(LoginScreenDefaultTitle) },
       })}
-      <Group screenOptions={{ ...ModalDefaultNavigationOptions, presentation: 'fullScreenModal' }}>
+      <Group screenOptions={{ ...modalOptions, presentation: 'fullScreenModal' }}>
         {screens({ Common_InformationCard: fullScreenModals.Common_InformationCard })}
       </Group>
     </Group>
@@ -79,11 +79,11 @@ const screenSetSelector = ({ appInfo, authentication, user, common }: RootState)
   });
 
 /** Offers the one set of screens that the situation allows. */
-export function QuenlowAppRootStackNavigator() {
+export function RootNavigator() {
   const set = useSelector(screenSetSelector);
   return (
     <Navigator
-      screenOptions={{ ...QuenlowSharedStackNavigationOptions, headerShown: false }}
+      screenOptions={{ ...sharedScreenOptions, headerShown: false }}
       screenLayout={inBoundary}
     >
       {/* The key closes whatever was open in another set, even if this one has such a screen too. */}

@@ -2,7 +2,7 @@ import { reportThrown } from '@ql/core/reporting';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { Component, type ReactNode } from 'react';
 
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { useTheme } from '../theme';
 import { Background, BodyText, HeadingText, ScrollView, WhiteNavButton } from '../widgets';
 
@@ -33,7 +33,7 @@ function BrokenScreen({ navigation, onRetry }: BrokenScreenInputs) {
         <BodyText>The error has been automatically reported to the developers.</BodyText>
         <WhiteNavButton title="Try again" onPress={onRetry} />
         {navigation.canGoBack() && (
-          <WhiteNavButton title="Go back" onPress={() => vesk(navigation).goBack()} />
+          <WhiteNavButton title="Go back" onPress={() => routing(navigation).goBack()} />
         )}
       </ScrollView>
     </Background>

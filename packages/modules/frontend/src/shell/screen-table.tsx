@@ -5,7 +5,7 @@ import type {
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 
-import { vesk, type Routes } from '../navigation';
+import { routing, type Routes } from '../navigation';
 import { Background, BodyText, WhiteNavButton } from '../widgets';
 
 export type ScreenProps<Name extends keyof Routes> = NativeStackScreenProps<Routes, Name>;
@@ -25,7 +25,7 @@ function PendingScreen({ navigation }: { readonly navigation: NavigationProp<Par
     <Background>
       <BodyText style={{ padding: 40 }}>This part of the app is not available yet.</BodyText>
       {navigation.canGoBack() && (
-        <WhiteNavButton title="Go back" onPress={() => vesk(navigation).goBack()} />
+        <WhiteNavButton title="Go back" onPress={() => routing(navigation).goBack()} />
       )}
     </Background>
   );

@@ -4,14 +4,14 @@ import {
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 
-import { quenlowBrandColors } from '../theme';
+import { brandColors } from '../theme';
 
 /** What the screens of every stack start from. */
-export const QuenlowSharedStackNavigationOptions: NativeStackNavigationOptions = {
+export const sharedScreenOptions: NativeStackNavigationOptions = {
   headerShown: true,
   headerShadowVisible: false,
   headerTintColor: '#000',
-  headerTitleStyle: { color: quenlowBrandColors.purple },
+  headerTitleStyle: { color: brandColors.purple },
   orientation: 'portrait_up',
 };
 

@@ -10,16 +10,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconNHS } from '../drawings';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { insecureDeviceWarningId } from '../support';
 import { styled, useTheme } from '../theme';
-import {
-  AutomaticVerticalOffsetKeyboardAvoidingView,
-  ScrollView,
-  Text,
-  ThemedPressable,
-} from '../widgets';
+import { AboveKeyboard, ScrollView, Text, ThemedPressable } from '../widgets';
 import { LoginForm } from './login-form';
 import { loginHelpId } from './login-help';
 
@@ -74,11 +69,11 @@ export function LoginScreen({
   const { spacing } = primitives;
   const { width } = useWindowDimensions();
   const openCards = (informationCardConfigId: string) =>
-    vesk(navigation).push('Common_InformationCard', { informationCardConfigId });
+    routing(navigation).push('Common_InformationCard', { informationCardConfigId });
   useDeviceWarning(deviceSecurityDowngraded, () => openCards(insecureDeviceWarningId));
 
   return (
-    <AutomaticVerticalOffsetKeyboardAvoidingView style={{ backgroundColor: 'white' }}>
+    <AboveKeyboard style={{ backgroundColor: 'white' }}>
       <SafeAreaView style={{ flex: 1 }}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
@@ -124,7 +119,7 @@ export function LoginScreen({
           <SmallText>Version {version}</SmallText>
         </ScrollView>
       </SafeAreaView>
-    </AutomaticVerticalOffsetKeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

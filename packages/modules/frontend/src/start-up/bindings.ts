@@ -1,5 +1,5 @@
 import { createNotificationBindings } from '@ql/application/notifications';
-import { createVeskApplicationBindings } from '@ql/application/start-up';
+import { createApplicationBindings } from '@ql/application/start-up';
 import { CORE_TYPES, FRONTEND_TYPES, getGlobalContainer, LINKING_TYPES } from '@ql/core/container';
 import type { AvailableChart } from '@ql/state/charts';
 import type { ComponentType } from 'react';
@@ -17,7 +17,7 @@ declare module '@ql/core/container' {
 /** What workflows and screens find in the container. */
 export function populateContainer(config: EditionConfig) {
   const container = getGlobalContainer();
-  createVeskApplicationBindings(container, config);
+  createApplicationBindings(container, config);
   createNotificationBindings(
     container,
     config.theme.notifications,
@@ -28,7 +28,7 @@ export function populateContainer(config: EditionConfig) {
   for (const handler of config.linkHandlers) container.bind(LINKING_TYPES.LinkHandlers, handler);
   container.bind(FRONTEND_TYPES.QuickLinkButtons, config.quickLinkButtons);
   container.bind(CORE_TYPES.AppSpecificDevTools, config.appSpecificDevTools);
-  container.bind(FRONTEND_TYPES.VeskTheme, config.theme);
+  container.bind(FRONTEND_TYPES.Theme, config.theme);
 }
 
 export function addChartsToContainer({

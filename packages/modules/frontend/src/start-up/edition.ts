@@ -53,7 +53,7 @@ import type { MeasurementTypeFrontendConfig } from '../measurements/registry';
 import type { AttachmentFrontendConfig } from '../messages/registry';
 import type { PatientTaskFrontendConfig } from '../patient-plan/registry';
 import type { ProgrammeTaskFrontendConfig } from '../programmes/registry';
-import type { VeskTheme } from '../theme';
+import type { Theme } from '../theme';
 import type {
   TrackingDiaryEntryTypeFrontendConfig,
   TrackingDiaryTypeFrontendConfig,
@@ -168,7 +168,7 @@ export interface EditionConfig
   >;
   readonly medicationDataFactories?: MedicationDataFactories;
   readonly quickLinkButtons: readonly ComponentType[];
-  readonly theme: VeskTheme;
+  readonly theme: Theme;
   readonly appSpecificRunnableSagaCreators: readonly SagaRow['create'][];
   readonly appSpecificAndroidNotificationChannelCreators: readonly AndroidNotificationChannelCreator[];
   readonly appSpecificOSNotificationFactories: readonly OSNotificationFactory[];

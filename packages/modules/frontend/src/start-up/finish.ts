@@ -2,20 +2,20 @@ import { informAppIfLaunchedFromLink, subscribeToLinkingEvents } from '@ql/appli
 import { setupNotificationChannelsAndGroups } from '@ql/application/notifications';
 import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { oneAtATime } from '@ql/core/timing';
-import { waitUntilRealmIsCreated } from '@ql/persistence/database';
+import { waitForDatabase } from '@ql/persistence/database';
 import { appInfoActions, appInitialisedSelector } from '@ql/state/app-info';
 
 import type { EditionConfig } from './edition';
-import { injectVeskDependencies } from './registration';
+import { injectDependencies } from './registration';
 import { runSagas } from './sagas';
 
 async function finish(config: EditionConfig) {
   const store = getGlobalContainer().get(CORE_TYPES.ReduxStore);
-  await waitUntilRealmIsCreated();
+  await waitForDatabase();
   if (appInitialisedSelector(store.getState())) {
     console.log('🚀 App previously underwent full initialisation, initialising App component only');
   } else {
-    injectVeskDependencies(config);
+    injectDependencies(config);
     await setupNotificationChannelsAndGroups();
     runSagas(config);
     store.dispatch(appInfoActions.appInitialised());

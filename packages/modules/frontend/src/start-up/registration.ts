@@ -171,7 +171,7 @@ function registerExternalApps(config: EditionConfig) {
 }
 
 /** Fills the container and the registries, before any workflow or screen asks them. */
-export function injectVeskDependencies(config: EditionConfig) {
+export function injectDependencies(config: EditionConfig) {
   console.log('🚀 Inject vesk dependencies');
   populateContainer(config);
   registerPDFFactories(config);

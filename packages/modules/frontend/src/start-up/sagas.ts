@@ -1,5 +1,5 @@
-import { createAnalyticsSaga } from '@ql/application/analytics';
-import { createLinkingFrontendSaga } from '@ql/application/links';
+import { analyticsSaga } from '@ql/application/analytics';
+import { linkingFrontendSaga } from '@ql/application/links';
 import {
   applicationSagas,
   getSagaDependencies,
@@ -9,19 +9,19 @@ import {
 import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { all } from 'typed-redux-saga';
 
-import { createAppointmentsFrontendSaga } from '../appointments';
-import { createAssessmentsFrontendSaga } from '../assessments';
-import { createFilesFrontendSaga } from '../files';
-import { createGoalsFrontendSaga } from '../goals';
-import { createChartsFrontendSaga } from '../charts';
-import { createMedicationFrontendSaga } from '../medication';
-import { createMessagesFrontendSaga } from '../messages';
-import { createNavigationSaga } from '../navigation';
-import { createPatientPlanFrontendSaga } from '../patient-plan';
-import { createCommonFrontendSaga } from '../products';
-import { createApplicationInfoFrontendSaga } from '../support';
-import { createTodayCardsSaga } from '../today';
-import { createUserFrontendSaga } from '../user';
+import { appointmentsFrontendSaga } from '../appointments';
+import { assessmentsFrontendSaga } from '../assessments';
+import { filesFrontendSaga } from '../files';
+import { goalsFrontendSaga } from '../goals';
+import { chartsFrontendSaga } from '../charts';
+import { medicationFrontendSaga } from '../medication';
+import { messagesFrontendSaga } from '../messages';
+import { navigationSaga } from '../navigation';
+import { patientPlanFrontendSaga } from '../patient-plan';
+import { commonFrontendSaga } from '../products';
+import { applicationInfoFrontendSaga } from '../support';
+import { todayCardsSaga } from '../today';
+import { userFrontendSaga } from '../user';
 import type { EditionConfig } from './edition';
 
 type FrontendSagaName =
@@ -50,21 +50,21 @@ type FrontendSagaName =
 
 /** The workflows of the screens. They start in this order, and before those without a screen. */
 export const frontendSagas = {
-  analytics: { create: createAnalyticsSaga },
-  applicationInfo: { create: createApplicationInfoFrontendSaga },
-  common: { create: createCommonFrontendSaga },
-  navigation: { create: createNavigationSaga },
-  user: { flag: 'todayCards', create: createUserFrontendSaga },
-  links: { create: createLinkingFrontendSaga },
-  charts: { create: createChartsFrontendSaga },
-  appointments: { flag: 'appointments', create: createAppointmentsFrontendSaga },
-  assessments: { flag: 'assessments', create: createAssessmentsFrontendSaga },
-  patientPlan: { flag: 'patientPlan', create: createPatientPlanFrontendSaga },
-  goals: { flag: 'goals', create: createGoalsFrontendSaga },
-  files: { flag: 'files', create: createFilesFrontendSaga },
-  messages: { flag: 'messages', create: createMessagesFrontendSaga },
-  medication: { flag: 'medication', create: createMedicationFrontendSaga },
-  todayCards: { flag: 'todayCards', create: createTodayCardsSaga },
+  analytics: { create: analyticsSaga },
+  applicationInfo: { create: applicationInfoFrontendSaga },
+  common: { create: commonFrontendSaga },
+  navigation: { create: navigationSaga },
+  user: { flag: 'todayCards', create: userFrontendSaga },
+  links: { create: linkingFrontendSaga },
+  charts: { create: chartsFrontendSaga },
+  appointments: { flag: 'appointments', create: appointmentsFrontendSaga },
+  assessments: { flag: 'assessments', create: assessmentsFrontendSaga },
+  patientPlan: { flag: 'patientPlan', create: patientPlanFrontendSaga },
+  goals: { flag: 'goals', create: goalsFrontendSaga },
+  files: { flag: 'files', create: filesFrontendSaga },
+  messages: { flag: 'messages', create: messagesFrontendSaga },
+  medication: { flag: 'medication', create: medicationFrontendSaga },
+  todayCards: { flag: 'todayCards', create: todayCardsSaga },
 } satisfies Partial<Record<FrontendSagaName, SagaRow>>;
 
 type EditionSagas = Pick<EditionConfig, 'appSpecificRunnableSagaCreators'>;

@@ -6,7 +6,7 @@ import { put, takeLatest } from 'typed-redux-saga';
 
 import { IconWarning } from '../drawings';
 import type { InformationCardScreenConfig } from '../information-cards/registry';
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { styled } from '../theme';
 import { todayCard, todayCardActions, todayCardLaterButton } from '../today';
 import {
@@ -37,7 +37,7 @@ const createInsecureDeviceTodayCard = (applicationName: string) =>
         label: 'Read more',
         highlight: true,
         action: () =>
-          vesk(getNavigationContainerRef()).push('Common_InformationCard', {
+          routing(getNavigationContainerRef()).push('Common_InformationCard', {
             informationCardConfigId: insecureDeviceWarningId,
           }),
       },
@@ -45,7 +45,7 @@ const createInsecureDeviceTodayCard = (applicationName: string) =>
   });
 
 /** Warns on Today while the protections of the operating system are off. */
-export function createApplicationInfoFrontendSaga() {
+export function applicationInfoFrontendSaga() {
   return {
     *run() {
       yield* takeLatest(appInfoActions.refresh.success, function* ({ payload }) {

@@ -5,7 +5,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
+import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { SagasExitedScreen } from './sagas-exited-screen';
 
 let clinic: Clinic;
@@ -21,7 +21,7 @@ test.each([
   await phone.signIn(username);
   render(
     <SafeAreaProvider>
-      <ThemeContext value={QLTheme(QLThemePrimitives)}>
+      <ThemeContext value={createTheme(themePrimitives)}>
         <SagasExitedScreen />
       </ThemeContext>
     </SafeAreaProvider>,

@@ -4,7 +4,7 @@ import { COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container
 import { IllegalStateError } from '@ql/core/errors';
 import { reportError, reportThrown } from '@ql/core/reporting';
 import { patientClinicIsInOrthopaedicDomain } from '@ql/domain/people';
-import { RealmUser } from '@ql/persistence/people';
+import { StoredUser } from '@ql/persistence/people';
 import { appState } from '@ql/platform/app-state';
 import { device } from '@ql/platform/device';
 import { useState } from 'react';
@@ -20,7 +20,7 @@ import { emailSupport } from './contact';
 /** Patients of orthopaedic clinics have no use for it. */
 function hasSupportWebsite(): boolean {
   try {
-    const [user, ...others] = getGlobalContainer().get(CORE_TYPES.Realm).objects(RealmUser);
+    const [user, ...others] = getGlobalContainer().get(CORE_TYPES.Database).objects(StoredUser);
     if (!user || others.length > 0) return true;
     return !patientClinicIsInOrthopaedicDomain(user.toDomainObject().patient);
   } catch (error) {
@@ -37,7 +37,7 @@ const Block = styled(View, { margin: 10 }, (_, { primitives: { spacing } }) => (
 
 export function SagasExitedScreen() {
   const { layout, primitives } = useTheme();
-  const { support } = getGlobalContainer().get(COMMON_TYPES.VeskBuildConfiguration);
+  const { support } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
   const [hasWebsite] = useState(hasSupportWebsite);
   const appInfo = { name: device.applicationName, version: device.readableVersion };
 

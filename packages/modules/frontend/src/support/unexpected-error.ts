@@ -1,12 +1,12 @@
 import { reportThrown } from '@ql/core/reporting';
 import { isConfirmed } from '@ql/platform/dialogs';
 
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 
 /** Offers the way to support beside the alert's own text. */
 export async function alertWithSupport(title: string, text: string) {
   if (await isConfirmed(title, text, { title: 'Contact support' })) {
-    vesk(getNavigationContainerRef()).push('Common_ContactTechSupport');
+    routing(getNavigationContainerRef()).push('Common_ContactTechSupport');
   }
 }
 

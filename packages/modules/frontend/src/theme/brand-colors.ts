@@ -2,7 +2,7 @@ export type Colour = string;
 
 const pair = (first: Colour, second: Colour) => [first, second] as const;
 
-export const quenlowBrandColors = {
+export const brandColors = {
   purple: '#5000A2',
   deepBlue: '#1E0673',
   darkBlue: '#1c132e',

@@ -15,12 +15,8 @@ import {
   type ButtonType,
 } from '../widgets/buttons';
 import type { ThemeGradientProps } from './backgrounds';
-import {
-  quenlowBrandColors as brand,
-  supplementalQuenlowBrandColors,
-  type Colour,
-} from './brand-colors';
-import type { QLThemePrimitives } from './primitives';
+import { brandColors as brand, supplementalQuenlowBrandColors, type Colour } from './brand-colors';
+import type { themePrimitives } from './primitives';
 import { programmeThemes, waveDivider } from './programme-themes';
 
 const rag = { red: '#d0021b', amber: '#e87016', green: '#6cb418' };
@@ -60,7 +56,7 @@ const scale = {
   gradientStops: [0, 0.412, 0.538, 1] as const,
 };
 
-export function featureTokens({ colors, font, spacing, corners }: typeof QLThemePrimitives) {
+export function featureTokens({ colors, font, spacing, corners }: typeof themePrimitives) {
   const card = (textColor: Colour, background: HighlightedCard['background']) => ({
     textColor,
     background,

@@ -1,4 +1,4 @@
-import { quenlowBrandColors, type Colour } from './brand-colors';
+import { brandColors, type Colour } from './brand-colors';
 
 /** Stands in for a palette that this edition lacks: loud on the screen and in the log. */
 function missingPalette(name: string, colour: Colour, level: 'error' | 'warn') {
@@ -27,19 +27,19 @@ const font = (fontFamily: string) => ({
   includeFontPadding: false,
 });
 
-export const QLThemePrimitives = {
+export const themePrimitives = {
   colors: {
     primary: missingPalette('primary', '#ff00ff', 'error'),
     secondary: missingPalette('secondary', '#00ffff', 'warn'),
     tertiary: missingPalette('tertiary', '#7fff00', 'warn'),
     grey: {
-      darkest: quenlowBrandColors.darkGrey,
-      darker: quenlowBrandColors.darkGreyLightest,
-      dark: quenlowBrandColors.midGrey,
-      base: quenlowBrandColors.midGrey,
-      light: quenlowBrandColors.lightGreyDarker,
-      lighter: quenlowBrandColors.lightGrey,
-      lightest: quenlowBrandColors.lightGreyLighter,
+      darkest: brandColors.darkGrey,
+      darker: brandColors.darkGreyLightest,
+      dark: brandColors.midGrey,
+      base: brandColors.midGrey,
+      light: brandColors.lightGreyDarker,
+      lighter: brandColors.lightGrey,
+      lightest: brandColors.lightGreyLighter,
     },
     error: '#df2434',
     warning: '#FA6400',

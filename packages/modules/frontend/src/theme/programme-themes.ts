@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { customWaveFactory } from '../drawings/logos';
-import { quenlowBrandColors, type Colour } from './brand-colors';
+import { brandColors, type Colour } from './brand-colors';
 
 export interface BrandedDivider {
   readonly height: number;
@@ -36,7 +36,7 @@ function programmeTheme(
     progressBarTrackColor: `rgba(${channels},0.25)`,
     buttonBorder: { color: borderColor, width: 4 },
     progressArrowCompletedColor: `rgba(${channels},0.7)`,
-    progressArrowTodoColor: quenlowBrandColors.lightGreyDarker,
+    progressArrowTodoColor: brandColors.lightGreyDarker,
   };
 }
 

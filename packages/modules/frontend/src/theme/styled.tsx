@@ -3,11 +3,11 @@ import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { IllegalStateError } from '@ql/core/errors';
 
-import type { VeskTheme } from './theme';
+import type { Theme } from './theme';
 
-export const ThemeContext = createContext<VeskTheme | undefined>(undefined);
+export const ThemeContext = createContext<Theme | undefined>(undefined);
 
-export function useTheme(): VeskTheme {
+export function useTheme(): Theme {
   const theme = useContext(ThemeContext);
   if (!theme) throw new IllegalStateError('Nothing above this component provides a theme');
   return theme;
@@ -31,7 +31,7 @@ export function styled<
 >(
   Component: ComponentType<Inputs & Styleable<Style>>,
   fixedStyle: NoInfer<Style>,
-  computeStyle?: (inputs: MoreInputs, theme: VeskTheme) => NoInfer<Style>,
+  computeStyle?: (inputs: MoreInputs, theme: Theme) => NoInfer<Style>,
 ) {
   return function Styled(inputs: Inputs & Styleable<Style> & MoreInputs) {
     const theme = useTheme();

@@ -2,20 +2,20 @@ import type { Theme as NavigationTheme } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import type { ThemeBackground } from './backgrounds';
-import { quenlowBrandColors as brand, type Colour } from './brand-colors';
+import { brandColors as brand, type Colour } from './brand-colors';
 import { featureTokens } from './feature-tokens';
-import type { QLThemePrimitives } from './primitives';
+import type { themePrimitives } from './primitives';
 
-export type VeskTheme = ReturnType<typeof QLTheme>;
+export type Theme = ReturnType<typeof createTheme>;
 
 declare module '@ql/core/container' {
   interface Bindings {
-    VeskTheme: VeskTheme;
+    Theme: Theme;
   }
 }
 
 /** The whole look of this edition. A token that it leaves open is listed as undefined. */
-export function QLTheme(primitives: typeof QLThemePrimitives) {
+export function createTheme(primitives: typeof themePrimitives) {
   const { colors, font, spacing, corners } = primitives;
 
   const button = {

@@ -1,7 +1,7 @@
 import { LocalTime } from '@ql/core/dates';
 import { xxHash32 } from 'js-xxhash';
 
-import type { VeskTheme } from '../theme';
+import type { Theme } from '../theme';
 import type { IconType } from '../widgets';
 
 export type TodayCardIdentifierType =
@@ -20,7 +20,7 @@ export type TodayCardIdentifierType =
   | 'ExternalApps'
   | 'Information';
 
-export type HighlightCategory = keyof VeskTheme['today']['highlightedCard'];
+export type HighlightCategory = keyof Theme['today']['highlightedCard'];
 
 export interface TodayCardIdentifier {
   readonly type: TodayCardIdentifierType;

@@ -11,7 +11,7 @@ import {
 import { createSelector } from 'reselect';
 
 import { IconLibrary, IconReplay } from '../drawings';
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCard, type TodayCardModel } from './cards';
 import { todayCardLaterButton } from './later-button';
 import { currentTodayCardsSelector } from './slice';
@@ -58,7 +58,7 @@ function createQuenlowArthritisAllDoneTodayCard(): TodayCardModel {
         label: 'Open library',
         highlight: true,
         action: () =>
-          vesk(getNavigationContainerRef()).navigate('LibraryTab', {
+          routing(getNavigationContainerRef()).navigate('LibraryTab', {
             screen: 'Content_ViewLibrary',
           }),
       },

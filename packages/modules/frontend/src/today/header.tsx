@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { View } from 'react-native';
 
 import { ConnectedMessageAutoRefreshAgent } from '../messages/auto-refresh';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import type { ScreenProps } from '../shell/screen-table';
 import { ConnectedHeaderClinicLogo } from '../sign-in/clinic-logo';
 import { styled } from '../theme';
@@ -12,10 +12,10 @@ import { ConnectedNavHeaderMessageButton } from './messages-button';
 // Browsers put a header's buttons right at the edge.
 const Side = styled(View, { paddingHorizontal: 5 });
 
-export function createTodayScreenDefaultNavigationOptions({
+export function todayOptions({
   navigation,
 }: Pick<ScreenProps<'Quenlow_Today'>, 'navigation'>): NativeStackNavigationOptions {
-  const { push } = vesk(navigation);
+  const { push } = routing(navigation);
   return {
     title: 'Today',
     headerTitleAlign: 'center',

@@ -3,7 +3,7 @@ import type { RootState } from '@ql/state/store';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { styled, useTheme } from '../theme';
 import { Text, ThemedPressable, themedPressableDropShadow, type IconType } from '../widgets';
 
@@ -13,7 +13,7 @@ export interface QuickLink {
   readonly name: string;
   readonly Icon: IconType;
   readonly isAvailable: (state: RootState) => boolean;
-  readonly open: (screens: ReturnType<typeof vesk>) => void;
+  readonly open: (screens: ReturnType<typeof routing>) => void;
 }
 
 const Frame = styled(
@@ -50,7 +50,7 @@ export const createQuickLinkButton = ({ id, name, Icon, isAvailable, open }: Qui
     const press = () => {
       const event = { name: 'quickLinks_ButtonTapped', parameters: { button_id: id } };
       dispatch(analyticsActions.logEvent.request(event));
-      open(vesk(getNavigationContainerRef()));
+      open(routing(getNavigationContainerRef()));
     };
     return (
       <Frame accessibilityLabel={name} onPress={press}>

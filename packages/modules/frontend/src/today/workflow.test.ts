@@ -6,7 +6,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import { todayCard } from './cards';
 import { todayCardActions, todayCardReducer } from './slice';
-import { createTodayCardsSaga } from './workflow';
+import { todayCardsSaga } from './workflow';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -19,7 +19,7 @@ test('a look at the carousel is told once, with the cards as they are half a sec
   middleware.run(function* () {
     yield* takeEvery(analyticsActions.logEvent.request, ({ payload }) => void events.push(payload));
   });
-  middleware.run(() => createTodayCardsSaga().run());
+  middleware.run(() => todayCardsSaga().run());
 
   const add = (id: string) =>
     store.dispatch(

@@ -37,7 +37,7 @@ function* waitUntilCardsAreStable() {
 }
 
 /** Tells analytics what becomes of the cards. */
-export function createTodayCardsSaga() {
+export function todayCardsSaga() {
   return {
     *run() {
       yield* takeEvery(todayCardActions.addCards, function* ({ payload: cards }) {

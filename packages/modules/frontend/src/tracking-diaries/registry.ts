@@ -9,7 +9,7 @@ import type {
 import type { ComponentType } from 'react';
 import type { ViewProps } from 'react-native';
 
-import type { VeskTheme } from '../theme';
+import type { Theme } from '../theme';
 import type { IconType } from '../widgets';
 
 export interface TrackingDiaryTypeFrontendConfig {
@@ -35,7 +35,7 @@ export interface TrackingDiaryEntryTypeFrontendConfig {
   readonly name: string;
   readonly icon: {
     readonly Icon: IconType;
-    readonly iconTheme?: keyof VeskTheme['diaries']['filledEntryIconThemes'];
+    readonly iconTheme?: keyof Theme['diaries']['filledEntryIconThemes'];
   };
   readonly renderEntry: {
     readonly screen: { readonly renderer: ComponentType<TrackingDiaryEntryCardProps> };

@@ -7,10 +7,10 @@ import { authenticationActions } from '@ql/state/sign-in';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { registerInformationCardScreenConfig } from '../information-cards';
-import { createCommonFrontendSaga } from '../products';
-import { createApplicationInfoFrontendSaga } from '../support';
+import { commonFrontendSaga } from '../products';
+import { applicationInfoFrontendSaga } from '../support';
 import { todayCardReducer, type TodayCardModel } from '../today';
-import { createUserFrontendSaga } from '.';
+import { userFrontendSaga } from '.';
 
 const USERNAME = 'discharged@example.org';
 
@@ -22,9 +22,9 @@ beforeAll(async () => {
   clinic = await startClinic();
   registerInformationCardScreenConfig({ id: 'AppIntro', cardFactory: () => [] });
   phone = await openTestPhone(clinic, 'cards', {
-    support: { create: createApplicationInfoFrontendSaga },
-    products: { create: createCommonFrontendSaga },
-    user: { create: createUserFrontendSaga },
+    support: { create: applicationInfoFrontendSaga },
+    products: { create: commonFrontendSaga },
+    user: { create: userFrontendSaga },
   });
   phone.store.injectReducer('todayCards', (slice, action) => {
     const next = todayCardReducer(slice, action);

@@ -5,7 +5,7 @@ import type { AsyncAction } from '@ql/state/kit';
 import { userActions } from '@ql/state/user';
 
 import { IconInfo, IconQuenlow } from '../drawings';
-import { getNavigationContainerRef, vesk } from '../navigation';
+import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCard, type TodayCardIdentifier } from '../today';
 
 export const appIntroInformationCardScreenConfigId = 'AppIntro';
@@ -59,7 +59,7 @@ export const createWelcomeCard = (appName: string) =>
         label: 'View intro',
         highlight: true,
         action() {
-          vesk(getNavigationContainerRef()).push('Common_InformationCard', {
+          routing(getNavigationContainerRef()).push('Common_InformationCard', {
             informationCardConfigId: appIntroInformationCardScreenConfigId,
           });
           acknowledge(userActions.dismissOrAcknowledgeAppIntro);

@@ -15,7 +15,7 @@ import {
 } from './cards';
 
 /** The cards about the patient: welcome, and back under the clinic's care. */
-export function createUserFrontendSaga() {
+export function userFrontendSaga() {
   return {
     *run() {
       yield* takeLatest(loginSuccessActionTypes, function* () {

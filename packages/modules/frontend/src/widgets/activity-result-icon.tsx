@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import type { Colour } from '../theme/brand-colors';
-import { QLThemePrimitives } from '../theme/primitives';
+import { themePrimitives } from '../theme/primitives';
 import { styled, useTheme } from '../theme/styled';
 import { Text } from './text';
 
-const { size } = QLThemePrimitives.font;
+const { size } = themePrimitives.font;
 
 const sizes = {
   Compact: { diameter: 45, score: size.small, context: size.smallest },

@@ -6,7 +6,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 
-import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
+import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { AddToCalendarButton } from './add-to-calendar-button';
 
 test('each calendar button tells of its own attempts only', () => {
@@ -24,7 +24,7 @@ test('each calendar button tells of its own attempts only', () => {
   );
   render(
     <Provider store={store}>
-      <ThemeContext value={QLTheme(QLThemePrimitives)}>
+      <ThemeContext value={createTheme(themePrimitives)}>
         {button('Clinic')}
         {button('Scan')}
       </ThemeContext>

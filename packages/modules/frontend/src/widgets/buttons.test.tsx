@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
-import { QLTheme, QLThemePrimitives, ThemeContext } from '../theme';
+import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { ConfirmButton } from './buttons';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -11,7 +11,7 @@ afterEach(() => {
 });
 
 test('the spinner outlives the work by 300 ms, while presses count again at once', () => {
-  const theme = QLTheme(QLThemePrimitives);
+  const theme = createTheme(themePrimitives);
   const onPress = vi.fn();
   const button = (isProcessing: boolean) => (
     <ThemeContext value={theme}>

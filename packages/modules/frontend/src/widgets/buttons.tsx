@@ -11,7 +11,7 @@ import {
 
 import { supplementalQuenlowBrandColors, type Colour } from '../theme/brand-colors';
 import { styled, useTheme } from '../theme/styled';
-import type { VeskTheme } from '../theme/theme';
+import type { Theme } from '../theme/theme';
 import { ThemedActivityIndicator } from './activity-indicator';
 import { useLingering } from './lingering';
 import { ThemedPressable, type ThemedPressableProps } from './pressable';
@@ -163,9 +163,7 @@ export const AmendMedicationScheduleButton: ButtonType = styled(
   (_, { primitives }) => ({ marginBottom: primitives.spacing.default }),
 );
 
-function coloured(
-  coloursOf: (theme: VeskTheme) => { background: Colour; title: Colour },
-): ButtonType {
+function coloured(coloursOf: (theme: Theme) => { background: Colour; title: Colour }): ButtonType {
   return function ColouredButton({ style, textStyle, ...inputs }) {
     const { background, title } = coloursOf(useTheme());
     return (

@@ -30,7 +30,7 @@ register([
   VisualMapComponent,
 ]);
 
-interface VeskEChartProps {
+interface EChartProps {
   readonly width: number;
   readonly height: number;
   readonly option: EChartsCoreOption;
@@ -56,7 +56,7 @@ function tellZoomRange(chart: EChartsType, onDataZoom: (range: ZoomRange) => voi
   return onDataZoom({ startValue, endValue });
 }
 
-function Chart({ width, height, option, onDataZoom, handleGesture }: VeskEChartProps) {
+function Chart({ width, height, option, onDataZoom, handleGesture }: EChartProps) {
   const surface = useRef<HTMLDivElement>(null);
   const [chart, setChart] = useState<EChartsType>();
 
@@ -78,6 +78,6 @@ function Chart({ width, height, option, onDataZoom, handleGesture }: VeskEChartP
 }
 
 /** A chart keeps its size, so another size makes another chart. */
-export const VeskEChart = (inputs: VeskEChartProps) =>
+export const EChart = (inputs: EChartProps) =>
   inputs.width > 0 &&
   inputs.height > 0 && <Chart key={`${inputs.width} × ${inputs.height}`} {...inputs} />;

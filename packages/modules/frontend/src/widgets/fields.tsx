@@ -100,11 +100,7 @@ export const ErrorMessageText = styled(Text, {}, (_, { textField, primitives }) 
 }));
 
 /** Keeps what it holds above the keyboard, whatever lies over it on the screen. */
-export function AutomaticVerticalOffsetKeyboardAvoidingView({
-  style,
-  onLayout,
-  ...inputs
-}: KeyboardAvoidingViewProps) {
+export function AboveKeyboard({ style, onLayout, ...inputs }: KeyboardAvoidingViewProps) {
   const place = useRef<View>(null);
   const [offset, setOffset] = useState(0);
   return (

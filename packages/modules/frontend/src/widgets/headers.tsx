@@ -3,7 +3,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { Platform, View, type ColorValue, type Insets } from 'react-native';
 
 import { IconClose, IconEllipsis } from '../drawings';
-import { vesk } from '../navigation';
+import { routing } from '../navigation';
 import { styled, useTheme } from '../theme/styled';
 import type { IconType } from './buttons';
 import { ThemedPressable, type ThemedPressableProps } from './pressable';
@@ -78,7 +78,7 @@ export function NavHeaderCloseButton({ tintColor }: Tinted) {
       size={21}
       fill={tintColor}
       accessibilityLabel="Close"
-      onPress={() => vesk(navigation).goBack()}
+      onPress={() => routing(navigation).goBack()}
     />
   );
 }
@@ -98,7 +98,7 @@ export function NavHeaderMoreMenuButton({ tintColor, onPress }: Tinted & { onPre
 }
 
 /** What every screen that covers the tabs starts from. */
-export const ModalDefaultNavigationOptions: NativeStackNavigationOptions = {
+export const modalOptions: NativeStackNavigationOptions = {
   headerShown: true,
   headerBackVisible: false,
   headerBackButtonMenuEnabled: false,

@@ -1,13 +1,13 @@
 import { RefreshControl, StyleSheet, View, type RefreshControlProps } from 'react-native';
 
 import { styled, useTheme } from '../theme/styled';
-import type { VeskTheme } from '../theme/theme';
+import type { Theme } from '../theme/theme';
 import { ThemedActivityIndicator } from './activity-indicator';
 import { ThemedPressable } from './pressable';
 import { themedPressableDropShadow } from './shadows';
 
 /** The look of a list's rows, for those too that can't be pressed or hold controls of their own. */
-export const themedPressableListItemBackground = ({ button, layout, primitives }: VeskTheme) => ({
+export const themedPressableListItemBackground = ({ button, layout, primitives }: Theme) => ({
   backgroundColor: primitives.colors.white,
   borderRadius: button.default.borderRadius,
   borderWidth: StyleSheet.hairlineWidth,

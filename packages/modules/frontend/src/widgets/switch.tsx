@@ -1,6 +1,6 @@
 import { Switch, View } from 'react-native';
 
-import { quenlowBrandColors } from '../theme/brand-colors';
+import { brandColors } from '../theme/brand-colors';
 import { styled, useTheme } from '../theme/styled';
 import type { IconType } from './buttons';
 import { Bold } from './styled-text';
@@ -22,7 +22,7 @@ const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, the
 // Only browsers know the first one.
 export const switchColours = {
   activeThumbColor: 'white',
-  trackColor: { true: quenlowBrandColors.purple, false: quenlowBrandColors.darkGreyLightest },
+  trackColor: { true: brandColors.purple, false: brandColors.darkGreyLightest },
 };
 
 export function ThemedSwitch({ Icon, title, ...inputs }: ThemedSwitchProps) {

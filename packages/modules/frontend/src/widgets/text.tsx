@@ -1,13 +1,13 @@
 import type { ComponentPropsWithRef } from 'react';
 import { Text as NativeText, TextInput as NativeTextInput } from 'react-native';
 
-import { quenlowBrandColors } from '../theme/brand-colors';
-import { QLThemePrimitives } from '../theme/primitives';
+import { brandColors } from '../theme/brand-colors';
+import { themePrimitives } from '../theme/primitives';
 
 export type TextProps = ComponentPropsWithRef<typeof NativeText>;
 export type TextInputProps = ComponentPropsWithRef<typeof NativeTextInput>;
 
-const { regular } = QLThemePrimitives.font.weight;
+const { regular } = themePrimitives.font.weight;
 
 export function Text(inputs: TextProps) {
   return <NativeText {...inputs} style={[regular, inputs.style]} />;
@@ -19,7 +19,7 @@ export type TextInput = NativeTextInput;
 export function TextInput(inputs: TextInputProps) {
   return (
     <NativeTextInput
-      selectionColor={quenlowBrandColors.purple}
+      selectionColor={brandColors.purple}
       {...inputs}
       style={[regular, inputs.style]}
     />

@@ -7,12 +7,12 @@ import {
   type TextStyle,
 } from 'react-native';
 
-import { QLThemePrimitives } from '../theme/primitives';
+import { themePrimitives } from '../theme/primitives';
 import type { TextInputProps, TextProps } from './text';
 
 const ROOT_FONT_SIZE = 16;
 
-const { regular } = QLThemePrimitives.font.weight;
+const { regular } = themePrimitives.font.weight;
 const rootText = { ...regular, fontSize: 14 };
 
 const IsNested = createContext(false);
@@ -53,7 +53,7 @@ export function Text(inputs: TextProps) {
 
 // As on phones: several lines make the field grow, and a placeholder is paler than the text.
 const growing: TextStyle & { fieldSizing: 'content' } = { fieldSizing: 'content' };
-const { base: placeholderColor } = QLThemePrimitives.colors.grey;
+const { base: placeholderColor } = themePrimitives.colors.grey;
 
 export function TextInput(inputs: TextInputProps) {
   return (

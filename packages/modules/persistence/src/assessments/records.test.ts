@@ -18,9 +18,9 @@ import { expect, test } from 'vitest';
 
 import { afterRestart } from '../testing';
 import {
-  RealmAssessmentRelatedArticle,
-  RealmAssessmentSchedule,
-  RealmCompletedAssessment,
+  StoredAssessmentRelatedArticle,
+  StoredAssessmentSchedule,
+  StoredCompletedAssessment,
 } from '.';
 
 const clock = Clock.fixed(Instant.parse('2024-03-05T08:00:00Z'), ZoneId.of('Europe/Paris'));
@@ -43,7 +43,7 @@ test('a completed questionnaire has its answers in their order, and its score', 
     .withResponse(sleep.respond(7))
     .withResponse(pain.respond(3))
     .complete(ZonedDateTime.now(clock), 'completed');
-  const stored = await afterRestart(RealmCompletedAssessment, completed);
+  const stored = await afterRestart(StoredCompletedAssessment, completed);
   expect(stored).toEqual(completed);
   expect(stored).toBeInstanceOf(type.completedAssessment);
   expect([...(stored?.responses.keys() ?? [])]).toEqual(['Sleep', 'Pain']);
@@ -57,9 +57,9 @@ test('a schedule keeps the very reminder that it had', async () => {
     LocalDate.parse('2024-03-01'),
     LocalTime.parse('09:00'),
   );
-  expect(await afterRestart(RealmAssessmentSchedule, schedule, clock)).toEqual(schedule);
+  expect(await afterRestart(StoredAssessmentSchedule, schedule, clock)).toEqual(schedule);
   schedule.enableNotifications(clock);
-  const stored = await afterRestart(RealmAssessmentSchedule, schedule, clock);
+  const stored = await afterRestart(StoredAssessmentSchedule, schedule, clock);
   expect(stored).toEqual(schedule);
   expect(stored?.next().date.toString()).toBe('2024-03-08T09:00');
 });
@@ -70,5 +70,5 @@ test('an article that is offered after a questionnaire', async () => {
     assessmentType: 'ANOTHER',
     score: { minimum: { inclusive: 3 }, maximum: {} },
   };
-  expect(await afterRestart(RealmAssessmentRelatedArticle, article)).toEqual(article);
+  expect(await afterRestart(StoredAssessmentRelatedArticle, article)).toEqual(article);
 });

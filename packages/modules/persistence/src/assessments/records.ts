@@ -10,7 +10,7 @@ import {
   type RelatedArticleScoreCriteria,
 } from '@ql/domain/assessments';
 
-import { RealmNotificationSchedule } from '../notifications';
+import { StoredNotificationSchedule } from '../notifications';
 import { restoreResponses, storeResponses } from '../questions';
 import {
   json,
@@ -26,7 +26,7 @@ import {
 const mappersOf = (type: AssessmentType) =>
   assessmentTypeSerialisationConfigFromType(type).persistenceEnumValueMappers;
 
-export class RealmCompletedAssessment extends mapped<CompletedAssessment>()(
+export class StoredCompletedAssessment extends mapped<CompletedAssessment>()(
   'realmCompletedAssessment',
   {
     id: text,
@@ -55,13 +55,13 @@ export class RealmCompletedAssessment extends mapped<CompletedAssessment>()(
   },
 ) {}
 
-export class RealmAssessmentSchedule extends mapped<AssessmentSchedule>()(
+export class StoredAssessmentSchedule extends mapped<AssessmentSchedule>()(
   'realmAssessmentSchedule',
   {
     id: text,
     type: registered(assessmentType),
     start: localDateTime,
-    notificationSchedule: optional(record(() => RealmNotificationSchedule)),
+    notificationSchedule: optional(record(() => StoredNotificationSchedule)),
   },
   {
     store: ({ id, type, firstOccurrence, notificationSchedule }) => ({
@@ -80,7 +80,7 @@ export class RealmAssessmentSchedule extends mapped<AssessmentSchedule>()(
 ) {}
 
 /** The criteria are those of the package: the type may be one that this application lacks. */
-export class RealmAssessmentRelatedArticle extends mapped<AssessmentRelatedArticle>()(
+export class StoredAssessmentRelatedArticle extends mapped<AssessmentRelatedArticle>()(
   'realmAssessmentRelatedArticle',
   {
     packageId: text,

@@ -2,7 +2,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { expect, test } from 'vitest';
 
 import { afterRestart } from '../testing';
-import { RealmBookmark } from '.';
+import { StoredBookmark } from '.';
 
 test('a bookmark of a section is found by its address', async () => {
   const article = { packageId: 'package', id: 'article' };
@@ -14,8 +14,8 @@ test('a bookmark of a section is found by its address', async () => {
     },
     packageVersionWhenBookmarked: 3,
   };
-  expect(await afterRestart(RealmBookmark, bookmark)).toEqual(bookmark);
-  expect(RealmBookmark.createUnmanagedObject(bookmark).contentIdentity.locationUrl).toBe(
+  expect(await afterRestart(StoredBookmark, bookmark)).toEqual(bookmark);
+  expect(StoredBookmark.from(bookmark).contentIdentity.locationUrl).toBe(
     'content://package/article#section',
   );
 });

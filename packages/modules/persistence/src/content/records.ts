@@ -18,7 +18,7 @@ import {
   zonedDateTime,
 } from '../records';
 
-export class RealmContentIdentity extends mapped<ContentIdentity>()(
+export class StoredContentIdentity extends mapped<ContentIdentity>()(
   'realmContentIdentity',
   { locationUrl: text, title: text, subtitle: optional(text) },
   {
@@ -34,13 +34,13 @@ export class RealmContentIdentity extends mapped<ContentIdentity>()(
   },
 ) {}
 
-export class RealmBookmark extends recordOf<Bookmark>()('realmBookmark', {
+export class StoredBookmark extends recordOf<Bookmark>()('realmBookmark', {
   whenCreated: zonedDateTime,
-  contentIdentity: record(() => RealmContentIdentity),
+  contentIdentity: record(() => StoredContentIdentity),
   packageVersionWhenBookmarked: int,
 }) {}
 
-export class RealmPackage extends mapped<Package>()(
+export class StoredPackage extends mapped<Package>()(
   'realmPackage',
   { id: onlyWritten(text), version: onlyWritten(int), json: json<Package>() },
   {

@@ -8,7 +8,7 @@ import type { Query, Type } from './types';
 
 declare module '@ql/core/container' {
   interface Bindings {
-    Realm: Database;
+    Database: Database;
   }
 }
 

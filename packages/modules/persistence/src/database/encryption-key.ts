@@ -94,7 +94,7 @@ async function migrateOldKey(text: string) {
   return key;
 }
 
-async function createAndStoreNewRealmKey() {
+async function createAndStoreNewKey() {
   console.log('🔑 creating new format realm key');
   const key = random.bytes(KEY_LENGTH);
   await saveAndValidate(key);
@@ -102,7 +102,7 @@ async function createAndStoreNewRealmKey() {
 }
 
 /** The 64 bytes that the database is encrypted with, made at their first use. Never ask twice at once. */
-export async function getRealmEncryptionKey(): Promise<Uint8Array> {
+export async function encryptionKey(): Promise<Uint8Array> {
   const text = await getSecureValue(NEW_REALM_KEY_NAME);
   if (text) {
     console.log('🔑 found new format realm key');
@@ -114,5 +114,5 @@ export async function getRealmEncryptionKey(): Promise<Uint8Array> {
     return migrateOldKey(oldText);
   }
   console.log('🔑 no realm key found');
-  return createAndStoreNewRealmKey();
+  return createAndStoreNewKey();
 }

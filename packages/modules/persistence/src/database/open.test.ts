@@ -1,11 +1,11 @@
-import { getVeskBuildConfiguration } from '@ql/core/build-configuration';
+import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { COMMON_TYPES, Container, CORE_TYPES, setGlobalContainer } from '@ql/core/container';
 import { keyStore } from '@ql/platform/key-store';
 import { random } from '@ql/platform/random';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { noOpMigrationFunction, schemaConfigurations } from '../schema';
-import { initialiseRealm, openVeskRealm, waitUntilRealmIsCreated } from '.';
+import { initialiseDatabase, openStoredDatabase, waitForDatabase } from '.';
 
 const versions = schemaConfigurations.map((version) => ({
   ...version,
@@ -16,16 +16,16 @@ const warn = vi.spyOn(console, 'warn').mockReturnValue();
 const log = vi.spyOn(console, 'log').mockReturnValue();
 let path = '';
 
-function bindConfiguration(realmEncrypted: boolean): Container {
+function bindConfiguration(databaseEncrypted: boolean): Container {
   const container = new Container();
-  const configuration = { ...getVeskBuildConfiguration(), realmEncrypted };
-  container.bind(COMMON_TYPES.VeskBuildConfiguration, configuration);
+  const configuration = { ...getBuildConfiguration(), databaseEncrypted };
+  container.bind(COMMON_TYPES.BuildConfiguration, configuration);
   setGlobalContainer(container);
   return container;
 }
 
 async function makeFile(version: number) {
-  const database = await openVeskRealm(version, path, versions);
+  const database = await openStoredDatabase(version, path, versions);
   database.write(() => database.create('RealmNewProduct', product));
   database.close();
 }
@@ -38,7 +38,7 @@ beforeEach(() => {
 
 test('a new file has the latest version at once, and opens again', async () => {
   await makeFile(42);
-  const database = await openVeskRealm(undefined, path);
+  const database = await openStoredDatabase(undefined, path);
   expect(database.objects('RealmNewProduct')).toEqual([product]);
   expect(warn).not.toHaveBeenCalled();
 });
@@ -51,8 +51,8 @@ test('an older file goes up version by version, and after a failure from where i
   const failing = versions.map((version, index) =>
     index === 41 ? { ...version, migration: fail } : version,
   );
-  await expect(openVeskRealm(undefined, path, failing)).rejects.toThrow('no battery');
-  const database = await openVeskRealm(undefined, path, versions);
+  await expect(openStoredDatabase(undefined, path, failing)).rejects.toThrow('no battery');
+  const database = await openStoredDatabase(undefined, path, versions);
   expect(database.objects('RealmNewProduct')).toEqual([product]);
   expect(warn.mock.calls.flat()).toEqual([
     'Migrating from Realm schema version 39 to 40',
@@ -65,10 +65,10 @@ test('an older file goes up version by version, and after a failure from where i
 
 test('a version that is unknown or older than the file is refused', async () => {
   await makeFile(42);
-  await expect(openVeskRealm(41, path)).rejects.toThrow(
+  await expect(openStoredDatabase(41, path)).rejects.toThrow(
     'The specified schema version 41 must not be lower than the current version 42',
   );
-  await expect(openVeskRealm(43, path)).rejects.toThrow(
+  await expect(openStoredDatabase(43, path)).rejects.toThrow(
     'The specified schema version 43 must not be greater than the latest version 42',
   );
 });
@@ -78,22 +78,22 @@ test('a wrong key opens nothing, harms nothing and is told to nobody', async () 
   const key = (await keyStore.get('realmKey2')) ?? '';
   const wrongKey = 'ab'.repeat(32) + 'cd'.repeat(32);
   await keyStore.set('realmKey2', wrongKey);
-  const opening = openVeskRealm(undefined, path);
+  const opening = openStoredDatabase(undefined, path);
   await expect(opening).rejects.toThrow('file is not a database');
   const texts = [await opening.catch(String), warn.mock.calls, log.mock.calls];
   expect(JSON.stringify(texts)).not.toMatch(/abab|cdcd|6666/);
   await keyStore.set('realmKey2', key);
-  expect((await openVeskRealm(undefined, path)).objects('RealmNewProduct')).toEqual([product]);
+  expect((await openStoredDatabase(undefined, path)).objects('RealmNewProduct')).toEqual([product]);
 });
 
 test('the database is bound once; without encryption it asks for no key', async () => {
   const container = bindConfiguration(false);
   const get = vi.spyOn(keyStore, 'get');
-  const waiting = waitUntilRealmIsCreated();
-  await initialiseRealm();
+  const waiting = waitForDatabase();
+  await initialiseDatabase();
   await waiting;
-  const database = container.get(CORE_TYPES.Realm);
-  await initialiseRealm();
-  expect(container.get(CORE_TYPES.Realm)).toBe(database);
+  const database = container.get(CORE_TYPES.Database);
+  await initialiseDatabase();
+  expect(container.get(CORE_TYPES.Database)).toBe(database);
   expect(get).not.toHaveBeenCalled();
 });

@@ -3,9 +3,9 @@ import { IllegalArgumentError } from '@ql/core/errors';
 import { delayAsync } from '@ql/core/timing';
 import { openEngine } from '@ql/platform/database';
 
-import { latestRealmSchemaObjects, schemaConfigurations } from '../schema';
+import { latestSchemaObjects, schemaConfigurations } from '../schema';
 import type { Database } from './database';
-import { getRealmEncryptionKey, toHex } from './encryption-key';
+import { encryptionKey, toHex } from './encryption-key';
 import { openAt, storedVersion, type Version } from './migration';
 
 export const DATABASE_NAME = 'quenlow.db';
@@ -15,20 +15,20 @@ const folded = (key: Uint8Array) =>
   key.subarray(0, 32).map((byte, index) => byte ^ (key[index + 32] ?? 0));
 
 async function getEncryptionKey() {
-  const { realmEncrypted } = getGlobalContainer().get(COMMON_TYPES.VeskBuildConfiguration);
-  return realmEncrypted ? toHex(folded(await getRealmEncryptionKey())) : undefined;
+  const { databaseEncrypted } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
+  return databaseEncrypted ? toHex(folded(await encryptionKey())) : undefined;
 }
 
 /** The latest version is opened with the record classes. */
 function withLatestClasses(versions: readonly Version[]): readonly Version[] {
   const latest = versions.length - 1;
   return versions.map((version) =>
-    version.schemaVersion === latest ? { ...version, schema: latestRealmSchemaObjects } : version,
+    version.schemaVersion === latest ? { ...version, schema: latestSchemaObjects } : version,
   );
 }
 
 /** Opens the database, after moving an older one to the target version by version. */
-export async function openVeskRealm(
+export async function openStoredDatabase(
   target = schemaConfigurations.length - 1,
   path = DATABASE_NAME,
   configurations = schemaConfigurations,
@@ -61,17 +61,17 @@ export async function openVeskRealm(
   }
 }
 
-export async function initialiseRealm() {
+export async function initialiseDatabase() {
   console.log('🚀 Initialising realm');
   const container = getGlobalContainer();
-  if (container.isBound(CORE_TYPES.Realm)) return;
-  container.bind(CORE_TYPES.Realm, await openVeskRealm());
+  if (container.isBound(CORE_TYPES.Database)) return;
+  container.bind(CORE_TYPES.Database, await openStoredDatabase());
 }
 
-export async function waitUntilRealmIsCreated() {
+export async function waitForDatabase() {
   console.log('🚀 Waiting for realm');
   const container = getGlobalContainer();
-  while (!container.isBound(CORE_TYPES.Realm)) {
+  while (!container.isBound(CORE_TYPES.Database)) {
     await delayAsync(10);
   }
 }

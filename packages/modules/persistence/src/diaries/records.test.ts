@@ -11,7 +11,7 @@ import { answeredForm, item, NumericQuestion } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
 import { afterRestart, reopened } from '../testing';
-import { RealmDiary, RealmDiaryEntry, RealmFinishedDiary } from '.';
+import { StoredDiary, StoredDiaryEntry, StoredFinishedDiary } from '.';
 
 const volume = new NumericQuestion('Volume', '', 0);
 const { questions, questionResponsesValidator } = answeredForm([item(volume)]);
@@ -59,25 +59,25 @@ const diary: Diary = {
 
 test('a finished diary with its entries', async () => {
   const finished = { ...diary, whenFinished: when };
-  expect(await afterRestart(RealmFinishedDiary, finished)).toEqual(finished);
+  expect(await afterRestart(StoredFinishedDiary, finished)).toEqual(finished);
 });
 
 test('a diary that was abandoned runs again when it is written anew', async () => {
-  const row = RealmDiary.createUnmanagedObject(diary);
-  const realm = await reopened((realm) =>
-    realm.create(RealmDiary, { ...row, whenAbandoned: when.toString() }),
+  const row = StoredDiary.from(diary);
+  const database = await reopened((database) =>
+    database.create(StoredDiary, { ...row, whenAbandoned: when.toString() }),
   );
-  const running = () => realm.objects(RealmDiary, { where: { whenAbandoned: null } });
+  const running = () => database.objects(StoredDiary, { where: { whenAbandoned: null } });
   expect(running()).toEqual([]);
-  realm.write(() => realm.create(RealmDiary, RealmDiary.createUnmanagedObject(diary), 'update'));
+  database.write(() => database.create(StoredDiary, StoredDiary.from(diary), 'update'));
   expect(running().map((each) => each.toDomainObject())).toEqual([diary]);
 });
 
 test('the two forms of the time of an entry, and no other', () => {
-  const stored = diary.entries.map((each) => RealmDiaryEntry.createUnmanagedObject(each).when);
+  const stored = diary.entries.map((each) => StoredDiaryEntry.from(each).when);
   expect(stored).toEqual(['DATE::2024-03-05T10:15', 'SLOT::{"day":"2024-03-05","slot":"MORNING"}']);
-  const row = { ...RealmDiaryEntry.createUnmanagedObject(entry), when: '2024-03-05T10:15' };
-  expect(() => RealmDiaryEntry.restore(row, undefined)).toThrow(
+  const row = { ...StoredDiaryEntry.from(entry), when: '2024-03-05T10:15' };
+  expect(() => StoredDiaryEntry.restore(row, undefined)).toThrow(
     'Unrecognised persisted value: 2024-03-05T10:15',
   );
 });

@@ -14,7 +14,7 @@ import {
 } from '@ql/domain/diaries';
 import { getQuestionFromQuestions } from '@ql/domain/questions';
 
-import { RealmNotificationSchedule } from '../notifications';
+import { StoredNotificationSchedule } from '../notifications';
 import { restoreResponses, storeResponses } from '../questions';
 import {
   filled,
@@ -56,7 +56,7 @@ const entryTime: Codec<DiaryEntry['when'], string> = {
 const mappersOf = (type: EntryType) =>
   entryTypeSerialisationConfigFromType(type).persistenceEnumValueMappers;
 
-export class RealmDiaryEntry extends mapped<DiaryEntry>()(
+export class StoredDiaryEntry extends mapped<DiaryEntry>()(
   'realmDiaryEntry',
   {
     id: text,
@@ -86,13 +86,13 @@ const diaryFields = {
   type: registered(diaryType),
   whenStarts: localDate,
   whenCreated: zonedDateTime,
-  diaryEntries: list(record(() => RealmDiaryEntry)),
+  diaryEntries: list(record(() => StoredDiaryEntry)),
   targetDuration: filled(period),
   whenLastSeen: zonedDateTime,
 };
 
 /** A diary that runs or was abandoned. Whoever abandons it sets the time in the stored form. */
-export class RealmDiary extends mapped<Diary>()(
+export class StoredDiary extends mapped<Diary>()(
   'realmDiary',
   { ...diaryFields, whenAbandoned: onlyWritten(optional(text)) },
   {
@@ -105,7 +105,7 @@ export class RealmDiary extends mapped<Diary>()(
   },
 ) {}
 
-export class RealmFinishedDiary extends mapped<FinishedDiary>()(
+export class StoredFinishedDiary extends mapped<FinishedDiary>()(
   'realmFinishedDiary',
   { ...diaryFields, whenFinished: zonedDateTime },
   {
@@ -114,20 +114,20 @@ export class RealmFinishedDiary extends mapped<FinishedDiary>()(
   },
 ) {}
 
-export class RealmDiaryNotificationSchedule extends recordOf<DiaryNotificationSchedule>()(
+export class StoredDiaryNotificationSchedule extends recordOf<DiaryNotificationSchedule>()(
   'realmDiaryNotificationSchedule',
   {
     id: text,
     when: localTime,
-    notificationSchedule: optional(record(() => RealmNotificationSchedule)),
+    notificationSchedule: optional(record(() => StoredNotificationSchedule)),
   },
 ) {}
 
-export class RealmDiaryNotificationSchedules extends recordOf<DiaryNotificationSchedules>()(
+export class StoredDiaryNotificationSchedules extends recordOf<DiaryNotificationSchedules>()(
   'realmDiaryNotificationSchedules',
   {
     id: text,
     type: registered(diaryType),
-    schedules: list(record(() => RealmDiaryNotificationSchedule)),
+    schedules: list(record(() => StoredDiaryNotificationSchedule)),
   },
 ) {}

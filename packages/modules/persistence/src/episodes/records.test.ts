@@ -3,7 +3,7 @@ import { Flare, type Episode } from '@ql/domain/episodes';
 import { expect, test } from 'vitest';
 
 import { afterRestart, reopened } from '../testing';
-import { RealmEpisode, RealmFlare } from '.';
+import { StoredEpisode, StoredFlare } from '.';
 
 const [started, reported] = [
   ZonedDateTime.parse('2024-03-05T09:30Z'),
@@ -21,7 +21,7 @@ test('an episode with its links', async () => {
     ],
     additionalInformation: 'Better now',
   };
-  expect(await afterRestart(RealmEpisode, episode)).toEqual(episode);
+  expect(await afterRestart(StoredEpisode, episode)).toEqual(episode);
 });
 
 test('a flare of an earlier version, with an empty text', async () => {
@@ -30,7 +30,7 @@ test('a flare of an earlier version, with an empty text', async () => {
     { jointCategory: 'RightFoot', swollen: false, tender: true },
   ] as const;
   const flare = new Flare(started, reported, joints, undefined, 'Long walk', 'flare');
-  const row = { ...RealmFlare.createUnmanagedObject(flare), medicationInformation: '' };
-  const realm = await reopened((realm) => realm.create(RealmFlare, row));
-  expect(realm.objects(RealmFlare).map((each) => each.toDomainObject())).toEqual([flare]);
+  const row = { ...StoredFlare.from(flare), medicationInformation: '' };
+  const database = await reopened((database) => database.create(StoredFlare, row));
+  expect(database.objects(StoredFlare).map((each) => each.toDomainObject())).toEqual([flare]);
 });

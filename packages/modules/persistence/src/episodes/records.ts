@@ -19,7 +19,7 @@ import {
   zonedDateTime,
 } from '../records';
 
-export class RealmEpisodeRelatedData extends recordOf<EpisodeRelatedData>()(
+export class StoredEpisodeRelatedData extends recordOf<EpisodeRelatedData>()(
   'realmEpisodeRelatedData',
   {
     id: text,
@@ -29,26 +29,26 @@ export class RealmEpisodeRelatedData extends recordOf<EpisodeRelatedData>()(
   },
 ) {}
 
-export class RealmEpisode extends recordOf<Episode>()('realmEpisode', {
+export class StoredEpisode extends recordOf<Episode>()('realmEpisode', {
   id: text,
   startedAt: zonedDateTime,
   reportedAt: zonedDateTime,
-  related: list(record(() => RealmEpisodeRelatedData)),
+  related: list(record(() => StoredEpisodeRelatedData)),
   additionalInformation: trimmed,
 }) {}
 
-export class RealmFlareAffectedJoint extends recordOf<FlareAffectedJoint>()(
+export class StoredFlareAffectedJoint extends recordOf<FlareAffectedJoint>()(
   'realmFlareAffectedJoint',
   { jointCategory: nameIn(FlareJointCategory), swollen: bool, tender: bool },
 ) {}
 
-export class RealmFlare extends mapped<Flare>()(
+export class StoredFlare extends mapped<Flare>()(
   'realmFlare',
   {
     id: text,
     startedAt: zonedDateTime,
     reportedAt: zonedDateTime,
-    affectedJoints: list(record(() => RealmFlareAffectedJoint)),
+    affectedJoints: list(record(() => StoredFlareAffectedJoint)),
     medicationInformation: trimmed,
     relatedInformation: trimmed,
   },

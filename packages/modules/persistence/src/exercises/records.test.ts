@@ -10,10 +10,10 @@ import { expect, test } from 'vitest';
 
 import { afterRestart } from '../testing';
 import {
-  RealmBEPDayRecord,
-  RealmDailyExercisePlan,
-  RealmDailyExercisePlanSessionSchedules,
-  RealmExerciseSession,
+  StoredBEPDayRecord,
+  StoredDailyExercisePlan,
+  StoredDailyExercisePlanSessionSchedules,
+  StoredExerciseSession,
 } from '.';
 
 const type: DailyExercisePlanType = {
@@ -45,8 +45,8 @@ test('a session with its plan', async () => {
     completedExerciseSets: plan.exerciseSetsToBePerformed,
     note: '',
   };
-  expect(await afterRestart(RealmExerciseSession, session)).toEqual(session);
-  const row = RealmDailyExercisePlan.createUnmanagedObject(plan);
+  expect(await afterRestart(StoredExerciseSession, session)).toEqual(session);
+  const row = StoredDailyExercisePlan.from(plan);
   expect(row.exerciseSets.map(({ id }) => id)).toEqual(['three', 'five', 'none']);
   expect(row.effectiveFrom_asEpochMillisForQueries).toBe(2500);
 });
@@ -61,9 +61,9 @@ test('the times of the sessions, and how many they are', async () => {
     updatedAt: when,
   };
   const clock = Clock.fixed(Instant.EPOCH, ZoneId.UTC);
-  const record = RealmDailyExercisePlanSessionSchedules;
+  const record = StoredDailyExercisePlanSessionSchedules;
   expect(await afterRestart(record, schedules, clock)).toEqual(schedules);
-  expect(record.createUnmanagedObject(schedules).numberOfSessions).toBe(1);
+  expect(record.from(schedules).numberOfSessions).toBe(1);
 });
 
 test('the exercises of a day before 1970', async () => {
@@ -72,6 +72,6 @@ test('the exercises of a day before 1970', async () => {
     day: LocalDate.parse('1969-12-31'),
     exerciseRecords: [{ id: 'exercise', exerciseIndex: 1, whenRecorded: when }],
   };
-  expect(await afterRestart(RealmBEPDayRecord, dayRecord)).toEqual(dayRecord);
-  expect(RealmBEPDayRecord.createUnmanagedObject(dayRecord).id).toBe('T1::-1');
+  expect(await afterRestart(StoredBEPDayRecord, dayRecord)).toEqual(dayRecord);
+  expect(StoredBEPDayRecord.from(dayRecord).id).toBe('T1::-1');
 });

@@ -15,8 +15,8 @@ import {
 } from '@ql/domain/exercises';
 import type { PatientTask } from '@ql/domain/patient-plan';
 
-import { RealmNotificationSchedule } from '../notifications';
-import { RealmPatientTask } from '../patient-plan';
+import { StoredNotificationSchedule } from '../notifications';
+import { StoredPatientTask } from '../patient-plan';
 import {
   bool,
   epochMillis,
@@ -35,13 +35,13 @@ import {
   zonedDateTime,
 } from '../records';
 
-export class RealmExerciseSet extends recordOf<ExerciseSet>()('realmExerciseSet', {
+export class StoredExerciseSet extends recordOf<ExerciseSet>()('realmExerciseSet', {
   id: text,
   numberOfReps: int,
   exercise: json<Exercise>(),
 }) {}
 
-export class RealmDailyExercisePlan extends mapped<DailyExercisePlan>()(
+export class StoredDailyExercisePlan extends mapped<DailyExercisePlan>()(
   'realmDailyExercisePlan',
   {
     id: text,
@@ -49,7 +49,7 @@ export class RealmDailyExercisePlan extends mapped<DailyExercisePlan>()(
     effectiveFrom: zonedDateTime,
     effectiveFrom_asEpochMillisForQueries: epochMillis,
     numberOfSessions: int,
-    exerciseSets: list(record(() => RealmExerciseSet)),
+    exerciseSets: list(record(() => StoredExerciseSet)),
   },
   {
     store: ({ exerciseSetsToBePerformed, exerciseSetsNotToBePerformed, ...plan }) => ({
@@ -61,30 +61,30 @@ export class RealmDailyExercisePlan extends mapped<DailyExercisePlan>()(
   },
 ) {}
 
-export class RealmExerciseSession extends recordOf<ExerciseSession>()('realmExerciseSession', {
+export class StoredExerciseSession extends recordOf<ExerciseSession>()('realmExerciseSession', {
   id: text,
   whenCompleted: zonedDateTime,
-  exercisePlan: record(() => RealmDailyExercisePlan),
-  completedExerciseSets: list(record(() => RealmExerciseSet)),
+  exercisePlan: record(() => StoredDailyExercisePlan),
+  completedExerciseSets: list(record(() => StoredExerciseSet)),
   note: optional(text),
 }) {}
 
-export class RealmExerciseSessionSchedule extends recordOf<ExerciseSessionSchedule>()(
+export class StoredExerciseSessionSchedule extends recordOf<ExerciseSessionSchedule>()(
   'realmExerciseSessionSchedule',
   {
     id: text,
     when: localTime,
     userWantsNotification: bool,
-    notificationSchedule: optional(record(() => RealmNotificationSchedule)),
+    notificationSchedule: optional(record(() => StoredNotificationSchedule)),
   },
 ) {}
 
-export class RealmDailyExercisePlanSessionSchedules extends mapped<DailyExercisePlanSessionSchedules>()(
+export class StoredDailyExercisePlanSessionSchedules extends mapped<DailyExercisePlanSessionSchedules>()(
   'realmDailyExercisePlanSessionSchedules',
   {
     id: text,
-    plan: record(() => RealmDailyExercisePlan),
-    sessionSchedules: list(record(() => RealmExerciseSessionSchedule)),
+    plan: record(() => StoredDailyExercisePlan),
+    sessionSchedules: list(record(() => StoredExerciseSessionSchedule)),
     numberOfSessions: onlyWritten(int),
     userWantsNotifications: bool,
     updatedAt: zonedDateTime,
@@ -102,12 +102,12 @@ export class RealmDailyExercisePlanSessionSchedules extends mapped<DailyExercise
   },
 ) {}
 
-export class RealmExercisePlayerSettings extends recordOf<ExercisePlayerSettings>()(
+export class StoredExercisePlayerSettings extends recordOf<ExercisePlayerSettings>()(
   'realmExercisePlayerSettings',
   { audioEnabled: bool, vibrationEnabled: bool },
 ) {}
 
-export class RealmBEPDayRecordExercise extends recordOf<BEPDayRecordExercise>()(
+export class StoredBEPDayRecordExercise extends recordOf<BEPDayRecordExercise>()(
   'realmBEPDayRecordExercise',
   { id: text, whenRecorded: zonedDateTime, exerciseIndex: int },
 ) {}
@@ -115,13 +115,13 @@ export class RealmBEPDayRecordExercise extends recordOf<BEPDayRecordExercise>()(
 /** There is one record for each task and day. */
 const createPersistenceId = ({ id }: PatientTask, day: LocalDate) => `${id}::${day.toEpochDay()}`;
 
-export class RealmBEPDayRecord extends mapped<BEPDayRecord>()(
+export class StoredBEPDayRecord extends mapped<BEPDayRecord>()(
   'realmBEPDayRecord',
   {
     id: onlyWritten(text),
-    patientTask: record(() => RealmPatientTask),
+    patientTask: record(() => StoredPatientTask),
     day: localDate,
-    exerciseRecords: list(record(() => RealmBEPDayRecordExercise)),
+    exerciseRecords: list(record(() => StoredBEPDayRecordExercise)),
   },
   {
     store: (dayRecord) => ({

@@ -5,7 +5,7 @@ import { filled, int, list, mapped, recordOf, text, zonedDateTime } from '../rec
 
 const root = `${AppRootDirectory}/`;
 
-export class RealmSharedFile extends mapped<SharedFile>()(
+export class StoredSharedFile extends mapped<SharedFile>()(
   'realmSharedFile',
   {
     id: text,
@@ -30,7 +30,7 @@ export class RealmSharedFile extends mapped<SharedFile>()(
   },
 ) {}
 
-export class RealmFileUploadConfiguration extends recordOf<FileUploadConfiguration>()(
+export class StoredFileUploadConfiguration extends recordOf<FileUploadConfiguration>()(
   'realmFileUploadConfiguration',
   { maxSizeInBytes: int, extensionAllowList: list(text) },
 ) {}

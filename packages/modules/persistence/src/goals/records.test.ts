@@ -3,7 +3,7 @@ import type { Goal, GoalTask } from '@ql/domain/goals';
 import { expect, test } from 'vitest';
 
 import { afterRestart } from '../testing';
-import { RealmGoalCompletedTask } from '.';
+import { StoredGoalCompletedTask } from '.';
 
 const whenCreated = ZonedDateTime.parse('2024-03-05T09:30:15.250+01:00[Europe/Paris]');
 const walk: GoalTask = { id: 'walk', title: 'Walk', whenCreated };
@@ -12,5 +12,5 @@ const goal: Goal = { id: 'goal', title: 'Get fit', tasks: [swim, walk], whenCrea
 
 test('a day on which a task was done, with its goal', async () => {
   const mark = { id: 'mark', goal, task: swim, taskDate: LocalDate.parse('2024-03-06') };
-  expect(await afterRestart(RealmGoalCompletedTask, mark)).toEqual(mark);
+  expect(await afterRestart(StoredGoalCompletedTask, mark)).toEqual(mark);
 });

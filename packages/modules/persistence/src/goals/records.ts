@@ -2,17 +2,17 @@ import type { Goal, GoalCompletedTask, GoalFailedTask, GoalTask } from '@ql/doma
 
 import { list, localDate, optional, record, recordOf, text, zonedDateTime } from '../records';
 
-export class RealmGoalTask extends recordOf<GoalTask>()('realmGoalTask', {
+export class StoredGoalTask extends recordOf<GoalTask>()('realmGoalTask', {
   id: text,
   title: text,
   whenCompleted: optional(zonedDateTime),
   whenCreated: zonedDateTime,
 }) {}
 
-export class RealmGoal extends recordOf<Goal>()('realmGoal', {
+export class StoredGoal extends recordOf<Goal>()('realmGoal', {
   id: text,
   title: text,
-  tasks: list(record(() => RealmGoalTask)),
+  tasks: list(record(() => StoredGoalTask)),
   whenCreated: zonedDateTime,
   whenCompleted: optional(zonedDateTime),
   whenDeleted: optional(zonedDateTime),
@@ -20,17 +20,17 @@ export class RealmGoal extends recordOf<Goal>()('realmGoal', {
 
 const dayMark = {
   id: text,
-  goal: record(() => RealmGoal),
-  task: record(() => RealmGoalTask),
+  goal: record(() => StoredGoal),
+  task: record(() => StoredGoalTask),
   taskDate: localDate,
 };
 
-export class RealmGoalCompletedTask extends recordOf<GoalCompletedTask>()(
+export class StoredGoalCompletedTask extends recordOf<GoalCompletedTask>()(
   'realmGoalCompletedTask',
   dayMark,
 ) {}
 
-export class RealmGoalFailedTask extends recordOf<GoalFailedTask>()(
+export class StoredGoalFailedTask extends recordOf<GoalFailedTask>()(
   'realmGoalFailedTask',
   dayMark,
 ) {}

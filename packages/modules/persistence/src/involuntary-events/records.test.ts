@@ -8,7 +8,7 @@ import { answeredForm, item, PlainTextQuestion } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
 import { afterRestart } from '../testing';
-import { RealmInvoluntaryEvent } from '.';
+import { StoredInvoluntaryEvent } from '.';
 
 const note = new PlainTextQuestion('Note', '', 100);
 const type: InvoluntaryEventType = {
@@ -28,5 +28,5 @@ test('an event with its answers', async () => {
     type,
     responses: new Map([['Note', note.respond('On the bus')]]),
   };
-  expect(await afterRestart(RealmInvoluntaryEvent, event)).toEqual(event);
+  expect(await afterRestart(StoredInvoluntaryEvent, event)).toEqual(event);
 });

@@ -7,7 +7,7 @@ import {
 import { restoreResponses, storeResponses } from '../questions';
 import { localDateTime, mapped, registered, text, zonedDateTime } from '../records';
 
-export class RealmInvoluntaryEvent extends mapped<InvoluntaryEvent>()(
+export class StoredInvoluntaryEvent extends mapped<InvoluntaryEvent>()(
   'realmInvoluntaryEvent',
   {
     id: text,

@@ -9,7 +9,7 @@ import { createValidator, QuantityQuestion } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
 import { afterRestart } from '../testing';
-import { RealmMeasurement, RealmQLRAThermalImage } from '.';
+import { StoredMeasurement, StoredQLRAThermalImage } from '.';
 
 const type: MeasurementType = {
   key: 'WEIGHT',
@@ -27,11 +27,11 @@ test('a measurement in the unit in which it was entered', async () => {
     whenRecorded: ZonedDateTime.parse('2024-03-05T10:00Z'),
     quantity: { value: 165.5, unit: MassUnit.POUND },
   };
-  expect(await afterRestart(RealmMeasurement, measurement)).toEqual(measurement);
-  const row = RealmMeasurement.createUnmanagedObject(measurement);
+  expect(await afterRestart(StoredMeasurement, measurement)).toEqual(measurement);
+  const row = StoredMeasurement.from(measurement);
   expect(row.quantity).toBe('{"value":165.5,"unit":"POUND"}');
   const unknown = { ...row, quantity: '{"value":1,"unit":"OUNCE"}' };
-  expect(() => RealmMeasurement.restore(unknown, undefined)).toThrow("Couldn't convert OUNCE");
+  expect(() => StoredMeasurement.restore(unknown, undefined)).toThrow("Couldn't convert OUNCE");
 });
 
 test('the file of a thermal image has its time in UTC', async () => {
@@ -42,10 +42,8 @@ test('the file of a thermal image has its time in UTC', async () => {
     whenTaken: LocalDateTime.parse('2021-03-04T10:00'),
     file: { ...file, whenCreated },
   };
-  expect(RealmQLRAThermalImage.createUnmanagedObject(image).whenCreated).toBe(
-    '2021-03-04T09:00:00Z',
-  );
-  expect(await afterRestart(RealmQLRAThermalImage, image)).toEqual({
+  expect(StoredQLRAThermalImage.from(image).whenCreated).toBe('2021-03-04T09:00:00Z');
+  expect(await afterRestart(StoredQLRAThermalImage, image)).toEqual({
     ...image,
     file: { ...file, whenCreated: ZonedDateTime.parse('2021-03-04T09:00Z') },
   });

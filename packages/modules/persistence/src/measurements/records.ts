@@ -30,7 +30,7 @@ const quantity: Codec<Quantity, string> = {
   },
 };
 
-export class RealmMeasurement extends recordOf<Measurement>()('realmMeasurement', {
+export class StoredMeasurement extends recordOf<Measurement>()('realmMeasurement', {
   id: text,
   type: registered(measurementType),
   whenRecorded: zonedDateTime,
@@ -38,7 +38,7 @@ export class RealmMeasurement extends recordOf<Measurement>()('realmMeasurement'
   quantity,
 }) {}
 
-export class RealmQLRAGripStrengthMeasurement extends recordOf<GripStrengthMeasurement>()(
+export class StoredQLRAGripStrengthMeasurement extends recordOf<GripStrengthMeasurement>()(
   'realmQLRAGripStrengthMeasurement',
   {
     id: text,
@@ -54,7 +54,7 @@ const utcDateTime: Codec<ZonedDateTime, string> = {
   store: (when) => when.toInstant().toString(),
 };
 
-export class RealmQLRAThermalImage extends mapped<ThermalImage>()(
+export class StoredQLRAThermalImage extends mapped<ThermalImage>()(
   'realmQLRAThermalImage',
   {
     id: text,

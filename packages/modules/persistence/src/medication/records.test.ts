@@ -18,10 +18,10 @@ import { expect, test } from 'vitest';
 
 import { afterRestart } from '../testing';
 import {
-  RealmMedicationAdministration,
-  RealmMedicationSchedule,
-  RealmMedicationScheduledAdministration,
-  RealmMedicinalProductForm,
+  StoredMedicationAdministration,
+  StoredMedicationSchedule,
+  StoredMedicationScheduledAdministration,
+  StoredMedicinalProductForm,
 } from '.';
 
 const medicinalProduct: MedicinalProduct = {
@@ -73,8 +73,8 @@ test('a dose with its product', async () => {
     scheduleId: 'schedule',
     quantity: 2,
   };
-  expect(await afterRestart(RealmMedicationAdministration, dose)).toEqual(dose);
-  expect(RealmMedicationAdministration.createUnmanagedObject(dose)).toMatchObject({
+  expect(await afterRestart(StoredMedicationAdministration, dose)).toEqual(dose);
+  expect(StoredMedicationAdministration.from(dose)).toMatchObject({
     recordedAt_asEpochMillisForQueries: 2500,
   });
 });
@@ -86,12 +86,12 @@ test.each([daily, weekly])('a schedule: $kind', async (scheduledAdministration) 
     medicinalProduct,
     scheduledAdministration,
   };
-  expect(await afterRestart(RealmMedicationSchedule, schedule, clock)).toEqual(schedule);
+  expect(await afterRestart(StoredMedicationSchedule, schedule, clock)).toEqual(schedule);
 });
 
 test('rows that earlier versions may have left', () => {
-  const record = RealmMedicationScheduledAdministration;
-  const row = record.createUnmanagedObject(weekly);
+  const record = StoredMedicationScheduledAdministration;
+  const row = record.from(weekly);
   const two = [...row.notificationSchedules, ...row.notificationSchedules];
   const restored = record.restore({ ...row, notificationSchedules: two }, clock);
   expect(restored).toEqual({ ...weekly, notificationSchedule: undefined });
@@ -100,7 +100,7 @@ test('rows that earlier versions may have left', () => {
     'with no number of weeks',
   );
   expect(() => record.restore({ ...row, kind: 'MONTHLY' }, clock)).toThrow('MONTHLY');
-  expect(() => RealmMedicinalProductForm.restore({ id: 'f', name: '' }, undefined)).toThrow(
+  expect(() => StoredMedicinalProductForm.restore({ id: 'f', name: '' }, undefined)).toThrow(
     'Name must have at least one character',
   );
 });

@@ -15,7 +15,7 @@ import {
   type UserMedicationName,
 } from '@ql/domain/medication';
 
-import { RealmNotificationSchedule } from '../notifications';
+import { StoredNotificationSchedule } from '../notifications';
 import {
   double,
   epochMillis,
@@ -37,36 +37,36 @@ import {
 
 const named = { id: text, name: text };
 
-export class RealmMedicinalProductForm extends mapped<MedicinalProductForm>()(
+export class StoredMedicinalProductForm extends mapped<MedicinalProductForm>()(
   'realmMedicinalProductForm',
   named,
   { store: (form) => form, restore: createMedicinalProductForm },
 ) {}
 
-export class RealmMedicinalProductRoute extends mapped<MedicinalProductRoute>()(
+export class StoredMedicinalProductRoute extends mapped<MedicinalProductRoute>()(
   'realmMedicinalProductRoute',
   named,
   { store: (route) => route, restore: createMedicinalProductRoute },
 ) {}
 
-export class RealmMedicinalProductDosageDrug extends recordOf<MedicinalProductDosage['drug']>()(
+export class StoredMedicinalProductDosageDrug extends recordOf<MedicinalProductDosage['drug']>()(
   'realmMedicinalProductDosageDrug',
   { name: text },
 ) {}
 
-export class RealmMedicinalProductDosageMeasure extends recordOf<
+export class StoredMedicinalProductDosageMeasure extends recordOf<
   NonNullable<MedicinalProductDosage['measure']>
 >()('realmMedicinalProductDosageMeasure', { amount: double, unit: text }) {}
 
-export class RealmMedicinalProductDosage extends recordOf<MedicinalProductDosage>()(
+export class StoredMedicinalProductDosage extends recordOf<MedicinalProductDosage>()(
   'realmMedicinalProductDosage',
   {
-    measure: optional(record(() => RealmMedicinalProductDosageMeasure)),
-    drug: record(() => RealmMedicinalProductDosageDrug),
+    measure: optional(record(() => StoredMedicinalProductDosageMeasure)),
+    drug: record(() => StoredMedicinalProductDosageDrug),
   },
 ) {}
 
-export class RealmMedicinalProduct extends mapped<MedicinalProduct>()(
+export class StoredMedicinalProduct extends mapped<MedicinalProduct>()(
   'realmMedicinalProduct',
   {
     id: text,
@@ -74,9 +74,9 @@ export class RealmMedicinalProduct extends mapped<MedicinalProduct>()(
     sourceVersion: text,
     sourceIdentifier: text,
     name: text,
-    dosages: list(record(() => RealmMedicinalProductDosage)),
-    form: optional(record(() => RealmMedicinalProductForm)),
-    routes: list(record(() => RealmMedicinalProductRoute)),
+    dosages: list(record(() => StoredMedicinalProductDosage)),
+    form: optional(record(() => StoredMedicinalProductForm)),
+    routes: list(record(() => StoredMedicinalProductRoute)),
   },
   {
     store: ({ identity, ...product }) => ({
@@ -92,27 +92,27 @@ export class RealmMedicinalProduct extends mapped<MedicinalProduct>()(
   },
 ) {}
 
-const nameOfProduct = { ...named, medicinalProduct: record(() => RealmMedicinalProduct) };
+const nameOfProduct = { ...named, medicinalProduct: record(() => StoredMedicinalProduct) };
 
-export class RealmMedicinalProductAlias extends recordOf<MedicinalProductAlias>()(
+export class StoredMedicinalProductAlias extends recordOf<MedicinalProductAlias>()(
   'realmMedicinalProductAlias',
   nameOfProduct,
 ) {}
 
-export class RealmUserMedicationName extends recordOf<UserMedicationName>()(
+export class StoredUserMedicationName extends recordOf<UserMedicationName>()(
   'realmUserMedicationName',
   nameOfProduct,
 ) {}
 
 const dose = {
   id: text,
-  medicinalProduct: record(() => RealmMedicinalProduct),
+  medicinalProduct: record(() => StoredMedicinalProduct),
   recordedAt: zonedDateTime,
   quantity: nonZero(float),
   recordedAt_asEpochMillisForQueries: epochMillis,
 };
 
-export class RealmMedicationAdministration extends mapped<Administration>()(
+export class StoredMedicationAdministration extends mapped<Administration>()(
   'realmMedicationAdministration',
   {
     ...dose,
@@ -129,7 +129,7 @@ export class RealmMedicationAdministration extends mapped<Administration>()(
   },
 ) {}
 
-export class RealmMedicationMissedAdministration extends mapped<MissedAdministration>()(
+export class StoredMedicationMissedAdministration extends mapped<MissedAdministration>()(
   'realmMedicationMissedAdministration',
   { ...dose, scheduledAt: zonedDateTime, scheduleId: text },
   {
@@ -141,7 +141,7 @@ export class RealmMedicationMissedAdministration extends mapped<MissedAdministra
   },
 ) {}
 
-export class RealmMedicationScheduledAdministration extends mapped<ScheduledAdministration>()(
+export class StoredMedicationScheduledAdministration extends mapped<ScheduledAdministration>()(
   'realmMedicationScheduledAdministrations',
   {
     kind: nameIn(ScheduledAdministrationKind),
@@ -150,7 +150,7 @@ export class RealmMedicationScheduledAdministration extends mapped<ScheduledAdmi
     numberOfWeeks: optional(int),
     startDate: onlyWritten(optional(text)),
     quantity: nonZero(float),
-    notificationSchedules: list(record(() => RealmNotificationSchedule)),
+    notificationSchedules: list(record(() => StoredNotificationSchedule)),
   },
   {
     store(administration) {
@@ -186,13 +186,13 @@ export class RealmMedicationScheduledAdministration extends mapped<ScheduledAdmi
   },
 ) {}
 
-export class RealmMedicationSchedule extends recordOf<MedicationSchedule>()(
+export class StoredMedicationSchedule extends recordOf<MedicationSchedule>()(
   'realmMedicationSchedule',
   {
     id: text,
     startDate: zonedDateTime,
-    medicinalProduct: record(() => RealmMedicinalProduct),
+    medicinalProduct: record(() => StoredMedicinalProduct),
     endDate: optional(zonedDateTime),
-    scheduledAdministration: record(() => RealmMedicationScheduledAdministration),
+    scheduledAdministration: record(() => StoredMedicationScheduledAdministration),
   },
 ) {}

@@ -8,9 +8,9 @@ import {
 import { AppRootDirectory } from '@ql/platform/files';
 import { expect, test } from 'vitest';
 
-import { RealmSharedFile } from '../files';
+import { StoredSharedFile } from '../files';
 import { afterRestart } from '../testing';
-import { RealmDraftMessageToClinic, RealmMessage } from '.';
+import { StoredDraftMessageToClinic, StoredMessage } from '.';
 
 const when = ZonedDateTime.parse('2024-03-05T09:30Z');
 const fileAt = (pathToFile: string) => ({
@@ -46,7 +46,7 @@ const message: Message = {
 };
 
 test('of a message all files stand together, after the other attachments', async () => {
-  expect(await afterRestart(RealmMessage, message)).toEqual({
+  expect(await afterRestart(StoredMessage, message)).toEqual({
     ...message,
     body: 'hello',
     attachments: [{ ...appointment, name: 'a scan' }, files(inside, outside)],
@@ -54,7 +54,7 @@ test('of a message all files stand together, after the other attachments', async
 });
 
 test('a file is found again where the application has moved to', () => {
-  const paths = [inside, outside].map((file) => RealmSharedFile.createUnmanagedObject(file));
+  const paths = [inside, outside].map((file) => StoredSharedFile.from(file));
   expect(paths.map(({ pathToFile }) => pathToFile)).toEqual([
     'Documents/a.pdf',
     outside.pathToFile,
@@ -62,9 +62,9 @@ test('a file is found again where the application has moved to', () => {
 });
 
 test('a message of an earlier version', () => {
-  const row = RealmMessage.createUnmanagedObject({ ...message, attachments: [] });
+  const row = StoredMessage.from({ ...message, attachments: [] });
   const stored = { ...row, senderType: 'RELATIVE', senderPersonId: null };
-  expect(RealmMessage.restore(stored, undefined)).toMatchObject({
+  expect(StoredMessage.restore(stored, undefined)).toMatchObject({
     sender: { type: 'Carer', personIdentity: { name: 'Dr Day' } },
     attachments: [],
   });
@@ -72,7 +72,7 @@ test('a message of an earlier version', () => {
 
 test('an empty draft', async () => {
   const draft = { subject: ' ', body: '', draftAttachedFiles: [inside] };
-  expect(await afterRestart(RealmDraftMessageToClinic, draft)).toEqual({
+  expect(await afterRestart(StoredDraftMessageToClinic, draft)).toEqual({
     draftAttachedFiles: [inside],
   });
 });

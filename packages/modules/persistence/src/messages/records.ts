@@ -8,7 +8,7 @@ import {
   type MessageAttachment,
 } from '@ql/domain/messages';
 
-import { RealmSharedFile } from '../files';
+import { StoredSharedFile } from '../files';
 import {
   list,
   mapped,
@@ -23,12 +23,12 @@ import {
 } from '../records';
 
 /** An attachment of any kind but files. */
-export class RealmMessageAttachment extends openKind<MessageAttachment>(
+export class StoredMessageAttachment extends openKind<MessageAttachment>(
   'realmMessageAttachment',
   attachmentSerialisationConfigFromAttachmentType,
 ) {}
 
-const files = list(record(() => RealmSharedFile));
+const files = list(record(() => StoredSharedFile));
 
 /** Whoever is neither the patient nor of the staff counts as a carer. */
 const senderType: Codec<SenderType, string> = {
@@ -37,7 +37,7 @@ const senderType: Codec<SenderType, string> = {
   restore: (stored) => Object.values(SenderType).find((type) => type === stored) ?? 'Carer',
 };
 
-export class RealmMessage extends mapped<Message>()(
+export class StoredMessage extends mapped<Message>()(
   'realmMessage',
   {
     id: text,
@@ -45,7 +45,7 @@ export class RealmMessage extends mapped<Message>()(
     body: trimmed,
     subject: text,
     attachedSharedFiles: files,
-    simpleAttachments: list(record(() => RealmMessageAttachment)),
+    simpleAttachments: list(record(() => StoredMessageAttachment)),
     whenUserFirstOpened: optional(zonedDateTime),
     senderType,
     senderName: text,
@@ -79,7 +79,7 @@ export class RealmMessage extends mapped<Message>()(
   },
 ) {}
 
-export class RealmDraftMessageToClinic extends recordOf<DraftMessageToClinic>()(
+export class StoredDraftMessageToClinic extends recordOf<DraftMessageToClinic>()(
   'realmDraftMessageToClinic',
   { subject: trimmed, body: trimmed, draftAttachedFiles: files },
 ) {}

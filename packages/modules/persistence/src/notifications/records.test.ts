@@ -3,7 +3,11 @@ import { createNotificationSchedule, type Notification } from '@ql/domain/notifi
 import { expect, test } from 'vitest';
 
 import { afterRestart, reopened } from '../testing';
-import { RealmNotification, RealmNotificationSchedule, RealmSnoozedScheduledNotification } from '.';
+import {
+  StoredNotification,
+  StoredNotificationSchedule,
+  StoredSnoozedScheduledNotification,
+} from '.';
 
 const clockAt = (now: string) => {
   const time = ZonedDateTime.parse(now);
@@ -23,8 +27,8 @@ const scheduleFor = (clock: Clock) =>
 
 test('after a restart a reminder comes when it did before, also when the clocks change', async () => {
   const schedule = scheduleFor(clockAt('2024-03-01T09:00Z'));
-  const row = RealmNotificationSchedule.createUnmanagedObject(schedule);
-  const realm = await reopened((realm) => realm.create(RealmNotificationSchedule, row));
+  const row = StoredNotificationSchedule.from(schedule);
+  const database = await reopened((database) => database.create(StoredNotificationSchedule, row));
   const times = [
     ['2024-03-30T23:00Z[Europe/London]', '2024-03-31T01:30', '2024-03-30T01:30'],
     ['2024-03-31T03:00+01:00[Europe/London]', '2024-04-01T01:30', '2024-03-31T01:30'],
@@ -34,8 +38,8 @@ test('after a restart a reminder comes when it did before, also when the clocks 
   ] as const;
   for (const [now, next, today] of times) {
     const clock = clockAt(now);
-    const [stored] = realm
-      .objects(RealmNotificationSchedule)
+    const [stored] = database
+      .objects(StoredNotificationSchedule)
       .map((row) => row.toDomainObject(clock));
     expect(stored).toEqual(schedule);
     for (const reminder of [scheduleFor(clock), stored]) {
@@ -56,14 +60,14 @@ test('one-off and snoozed notifications', async () => {
     userDismissible: false,
   };
   const withEmptyLink = { ...notification, actionURL: '' };
-  expect(await afterRestart(RealmNotification, withEmptyLink)).toEqual(notification);
+  expect(await afterRestart(StoredNotification, withEmptyLink)).toEqual(notification);
   const snoozed = { id: 's', snoozedUntil: when, notificationSchedule: scheduleFor(clock) };
-  expect(await afterRestart(RealmSnoozedScheduledNotification, snoozed, clock)).toEqual(snoozed);
+  expect(await afterRestart(StoredSnoozedScheduledNotification, snoozed, clock)).toEqual(snoozed);
 });
 
 test('a stored frequency that leads nowhere fails instead of going on for ever', () => {
   const clock = clockAt('2024-03-05T09:30Z');
-  const row = RealmNotificationSchedule.createUnmanagedObject(scheduleFor(clock));
-  const restore = () => RealmNotificationSchedule.restore({ ...row, frequency: 'P0D' }, clock);
+  const row = StoredNotificationSchedule.from(scheduleFor(clock));
+  const restore = () => StoredNotificationSchedule.restore({ ...row, frequency: 'P0D' }, clock);
   expect(restore).toThrow('A reminder cannot repeat every P0D');
 });

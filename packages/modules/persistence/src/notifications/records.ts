@@ -26,7 +26,7 @@ const template = {
   userDismissible: bool,
 };
 
-export class RealmNotificationSchedule extends mapped<NotificationSchedule, Clock>()(
+export class StoredNotificationSchedule extends mapped<NotificationSchedule, Clock>()(
   'realmNotificationSchedule',
   {
     id: text,
@@ -56,18 +56,18 @@ export class RealmNotificationSchedule extends mapped<NotificationSchedule, Cloc
   },
 ) {}
 
-export class RealmNotification extends recordOf<Notification>()('realmNotification', {
+export class StoredNotification extends recordOf<Notification>()('realmNotification', {
   id: text,
   type: textOf<NotificationType>(),
   when: localDateTime,
   ...template,
 }) {}
 
-export class RealmSnoozedScheduledNotification extends recordOf<SnoozedScheduledNotification>()(
+export class StoredSnoozedScheduledNotification extends recordOf<SnoozedScheduledNotification>()(
   'realmSnoozedScheduledNotification',
   {
     id: text,
     snoozedUntil: localDateTime,
-    notificationSchedule: record(() => RealmNotificationSchedule),
+    notificationSchedule: record(() => StoredNotificationSchedule),
   },
 ) {}

@@ -2,7 +2,7 @@ import { type Clock, ZonedDateTime } from '@ql/core/dates';
 import { Synchronisation, type SyncItemType } from '@ql/domain/outbox';
 
 import type { Database } from '../database/database';
-import { RealmSynchronisation } from './records';
+import { StoredSynchronisation } from './records';
 
 type Queue = (itemType: SyncItemType, localId: string) => void;
 
@@ -11,20 +11,20 @@ type Queue = (itemType: SyncItemType, localId: string) => void;
  * items are sent in the order in which they are queued.
  */
 export function recordForPlatform<Result>(
-  realm: Database,
+  database: Database,
   clock: Clock,
   record: (queue: Queue) => Result,
 ): Result {
-  return realm.write(() =>
+  return database.write(() =>
     record((itemType, localId) => {
-      const [last] = realm.objects(RealmSynchronisation, {
+      const [last] = database.objects(StoredSynchronisation, {
         orderBy: 'id',
         descending: true,
         limit: 1,
       });
       const item = new Synchronisation(itemType, localId, ZonedDateTime.now(clock));
       const id = (last?.id ?? 0) + 1;
-      realm.create(RealmSynchronisation, RealmSynchronisation.createUnmanagedObject({ id, item }));
+      database.create(StoredSynchronisation, StoredSynchronisation.from({ id, item }));
     }),
   );
 }

@@ -23,7 +23,7 @@ interface StatusCodeErrorCount {
   readonly count: number;
 }
 
-export class RealmStatusCodeErrorCount extends recordOf<StatusCodeErrorCount>()(
+export class StoredStatusCodeErrorCount extends recordOf<StatusCodeErrorCount>()(
   'realmStatusCodeErrorCount',
   { statusCode: int, count: int },
 ) {}
@@ -49,7 +49,7 @@ const time: Codec<ZonedDateTime | undefined, string | null> = {
   },
 };
 
-export class RealmSynchronisation extends mapped<OutboxRow>()(
+export class StoredSynchronisation extends mapped<OutboxRow>()(
   'realmSynchronisation',
   {
     id: int,
@@ -58,7 +58,7 @@ export class RealmSynchronisation extends mapped<OutboxRow>()(
     synced: onlyWritten(bool),
     completed: time,
     lastAttempted: time,
-    statusCodeErrorCounts: list(record(() => RealmStatusCodeErrorCount)),
+    statusCodeErrorCounts: list(record(() => StoredStatusCodeErrorCount)),
     connectionErrorCount: int,
     unknownErrorCount: int,
     lastErrorMessage: optional(text),

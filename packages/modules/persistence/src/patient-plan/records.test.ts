@@ -13,7 +13,7 @@ import { reporting } from '@ql/platform/reporting';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { afterRestart, reopened } from '../testing';
-import { RealmPatientPlan, RealmPatientTaskNotificationSchedule } from '.';
+import { StoredPatientPlan, StoredPatientTaskNotificationSchedule } from '.';
 
 const when = ZonedDateTime.parse('2024-03-05T09:30Z');
 const general: GeneralTask = { type: 'general', description: 'Drink more' };
@@ -54,7 +54,7 @@ beforeEach(() => {
 });
 
 test('a plan; a task whose type is not registered is kept as it came, with a warning', async () => {
-  expect(await afterRestart(RealmPatientPlan, plan)).toEqual(plan);
+  expect(await afterRestart(StoredPatientPlan, plan)).toEqual(plan);
   const warning = "Task type (general) doesn't have a serialisation config";
   expect(warn).toHaveBeenCalledWith(warning);
   expect(breadcrumb).toHaveBeenCalledWith(warning);
@@ -62,9 +62,9 @@ test('a plan; a task whose type is not registered is kept as it came, with a war
 
 test('without any task a plan has no lists, and empty times of earlier versions are absent', async () => {
   const empty = { ...plan, patientTasks: { current: [], archived: [] } };
-  const row = { ...RealmPatientPlan.createUnmanagedObject(empty), whenUpdated: '' };
-  const realm = await reopened((realm) => realm.create(RealmPatientPlan, row));
-  const [stored] = realm.objects(RealmPatientPlan).map((each) => each.toDomainObject());
+  const row = { ...StoredPatientPlan.from(empty), whenUpdated: '' };
+  const database = await reopened((database) => database.create(StoredPatientPlan, row));
+  const [stored] = database.objects(StoredPatientPlan).map((each) => each.toDomainObject());
   expect(stored).toEqual({ carePlan: plan.carePlan, eTag: '"7"' });
 });
 
@@ -84,9 +84,9 @@ test('a reminder belongs to its task', async () => {
       template: { route: 'External', userDismissible: true },
     }),
   };
-  const type = RealmPatientTaskNotificationSchedule;
+  const type = StoredPatientTaskNotificationSchedule;
   expect(await afterRestart(type, reminder, clock)).toEqual(reminder);
-  expect(() => type.createUnmanagedObject({ ...reminder, patientTaskId: 'other' })).toThrow(
+  expect(() => type.from({ ...reminder, patientTaskId: 'other' })).toThrow(
     'patientTask.id current does not match the patientTaskId other in the schedule',
   );
 });

@@ -15,8 +15,8 @@ import {
 } from '@ql/domain/patient-plan';
 import { reporting } from '@ql/platform/reporting';
 
-import { RealmNotificationSchedule } from '../notifications';
-import { RealmPersonIdentity } from '../people';
+import { StoredNotificationSchedule } from '../notifications';
+import { StoredPersonIdentity } from '../people';
 import {
   filled,
   int,
@@ -31,7 +31,7 @@ import {
   zonedDateTime,
 } from '../records';
 
-export class RealmCarePlanSection extends recordOf<CarePlanSection>()('realmCarePlanSection', {
+export class StoredCarePlanSection extends recordOf<CarePlanSection>()('realmCarePlanSection', {
   id: text,
   whenCreated: zonedDateTime,
   whenUpdated: zonedDateTime,
@@ -39,10 +39,10 @@ export class RealmCarePlanSection extends recordOf<CarePlanSection>()('realmCare
   clinicalDescription: text,
 }) {}
 
-export class RealmCarePlan extends recordOf<CarePlan>()('realmCarePlan', {
+export class StoredCarePlan extends recordOf<CarePlan>()('realmCarePlan', {
   id: text,
   whenCreated: zonedDateTime,
-  sections: list(record(() => RealmCarePlanSection)),
+  sections: list(record(() => StoredCarePlanSection)),
 }) {}
 
 /** What the clinic sends of a type that is not registered is kept as it came. */
@@ -56,42 +56,42 @@ function keptAsItCame(noun: string, type: string) {
   };
 }
 
-export class RealmTask extends openKind<Task>(
+export class StoredTask extends openKind<Task>(
   'realmTask',
   (type) => getTaskSerialisationConfig(type) ?? keptAsItCame('Task', type),
 ) {}
 
-export class RealmFrequency extends openKind<Frequency>(
+export class StoredFrequency extends openKind<Frequency>(
   'realmFrequency',
   (type) => getFrequencySerialisationConfig(type) ?? keptAsItCame('Frequency', type),
 ) {}
 
-export class RealmPatientTaskClinicallyArchived extends recordOf<PatientTaskClinicallyArchived>()(
+export class StoredPatientTaskClinicallyArchived extends recordOf<PatientTaskClinicallyArchived>()(
   'realmPatientTaskClinicallyArchived',
   {
-    archivedBy: record(() => RealmPersonIdentity),
+    archivedBy: record(() => StoredPersonIdentity),
     whenArchived: zonedDateTime,
     reason: optional(text),
   },
 ) {}
 
-export class RealmPatientTask extends recordOf<PatientTask>()('realmPatientTask', {
+export class StoredPatientTask extends recordOf<PatientTask>()('realmPatientTask', {
   id: text,
   displayName: text,
   instructions: filled(text),
   whenCreated: zonedDateTime,
-  task: record(() => RealmTask),
-  clinicallyArchived: optional(record(() => RealmPatientTaskClinicallyArchived)),
-  suggestedFrequency: optional(record(() => RealmFrequency)),
+  task: record(() => StoredTask),
+  clinicallyArchived: optional(record(() => StoredPatientTaskClinicallyArchived)),
+  suggestedFrequency: optional(record(() => StoredFrequency)),
 }) {}
 
-const tasks = list(record(() => RealmPatientTask));
+const tasks = list(record(() => StoredPatientTask));
 
-export class RealmPatientPlan extends mapped<PatientPlan>()(
+export class StoredPatientPlan extends mapped<PatientPlan>()(
   'realmPatientPlan',
   {
     whenUpdated: filled(zonedDateTime),
-    carePlan: optional(record(() => RealmCarePlan)),
+    carePlan: optional(record(() => StoredCarePlan)),
     currentPatientTasks: tasks,
     archivedPatientTasks: tasks,
     eTag: text,
@@ -113,11 +113,11 @@ export class RealmPatientPlan extends mapped<PatientPlan>()(
 
 const completedTask = {
   patientTaskId: onlyWritten(text),
-  patientTask: record(() => RealmPatientTask),
+  patientTask: record(() => StoredPatientTask),
   whenRecorded: zonedDateTime,
 };
 
-export class RealmCompletedGeneralPatientTask extends mapped<CompletedGeneralPatientTask>()(
+export class StoredCompletedGeneralPatientTask extends mapped<CompletedGeneralPatientTask>()(
   'realmCompletedGeneralPatientTask',
   completedTask,
   {
@@ -126,7 +126,7 @@ export class RealmCompletedGeneralPatientTask extends mapped<CompletedGeneralPat
   },
 ) {}
 
-export class RealmCompletedReadContentPatientTask extends mapped<CompletedReadContentPatientTask>()(
+export class StoredCompletedReadContentPatientTask extends mapped<CompletedReadContentPatientTask>()(
   'realmCompletedReadContentPatientTask',
   { ...completedTask, packageVersion: int },
   {
@@ -140,12 +140,12 @@ interface ReminderOfTask extends PatientTaskNotificationSchedule {
   readonly patientTask: PatientTask;
 }
 
-export class RealmPatientTaskNotificationSchedule extends mapped<ReminderOfTask>()(
+export class StoredPatientTaskNotificationSchedule extends mapped<ReminderOfTask>()(
   'realmPatientTaskNotificationSchedule',
   {
     id: text,
-    patientTask: record(() => RealmPatientTask),
-    notificationSchedule: record(() => RealmNotificationSchedule),
+    patientTask: record(() => StoredPatientTask),
+    notificationSchedule: record(() => StoredNotificationSchedule),
   },
   {
     store({ patientTaskId, ...reminder }) {

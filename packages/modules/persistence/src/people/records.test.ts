@@ -5,7 +5,7 @@ import { reporting } from '@ql/platform/reporting';
 import { expect, test, vi } from 'vitest';
 
 import { afterRestart, reopened } from '../testing';
-import { RealmUser } from '.';
+import { StoredUser } from '.';
 
 const clinic = new Clinic(
   'clinic',
@@ -35,16 +35,16 @@ const user = new User(
 );
 
 test('a user with the patient, the clinic and the carers', async () => {
-  expect(await afterRestart(RealmUser, user)).toEqual(user);
+  expect(await afterRestart(StoredUser, user)).toEqual(user);
 });
 
 test('a row of an earlier version: a gender that nobody knows is reported, empty texts are absent', async () => {
   const report = vi.spyOn(reporting, 'captureException');
-  const row = RealmUser.createUnmanagedObject(user);
-  const realm = await reopened((realm) =>
-    realm.create(RealmUser, { ...row, personGender: 'OTHER', email: '', dateOfBirth: null }),
+  const row = StoredUser.from(user);
+  const database = await reopened((database) =>
+    database.create(StoredUser, { ...row, personGender: 'OTHER', email: '', dateOfBirth: null }),
   );
-  const [stored] = realm.objects(RealmUser).map((each) => each.toDomainObject());
+  const [stored] = database.objects(StoredUser).map((each) => each.toDomainObject());
   expect(stored).toMatchObject({ preferredName: 'Zoë', personGender: undefined, email: undefined });
   expect(report.mock.calls[0]?.[0].message).toBe(
     'Person gender "OTHER" from Realm is not a valid PersonGenderEnum value',

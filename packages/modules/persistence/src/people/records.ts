@@ -24,12 +24,12 @@ import {
   zonedDateTime,
 } from '../records';
 
-export class RealmPersonIdentity extends recordOf<PersonIdentity>()('realmPersonIdentity', {
+export class StoredPersonIdentity extends recordOf<PersonIdentity>()('realmPersonIdentity', {
   name: text,
   personId: text,
 }) {}
 
-export class RealmCarer extends mapped<Carer>()(
+export class StoredCarer extends mapped<Carer>()(
   'realmCarer',
   { personId: text, personName: text, isPrimary: bool },
   {
@@ -43,7 +43,7 @@ export class RealmCarer extends mapped<Carer>()(
   },
 ) {}
 
-export class RealmClinic extends mapped<Clinic>()(
+export class StoredClinic extends mapped<Clinic>()(
   'realmClinic',
   {
     id: text,
@@ -74,12 +74,12 @@ export class RealmClinic extends mapped<Clinic>()(
   },
 ) {}
 
-export class RealmPatient extends mapped<Patient>()(
+export class StoredPatient extends mapped<Patient>()(
   'realmPatient',
   {
     personId: text,
     personName: text,
-    clinic: record(() => RealmClinic),
+    clinic: record(() => StoredClinic),
     whenDischarged: optional(zonedDateTime),
     whenReadmitted: optional(zonedDateTime),
   },
@@ -109,7 +109,7 @@ function restoreGender(stored: string | undefined): PersonGenderEnum | undefined
 
 const notice = optional(localDateTime);
 
-export class RealmUser extends mapped<User>()(
+export class StoredUser extends mapped<User>()(
   'realmUser',
   {
     quarroUserAccountId: text,
@@ -120,8 +120,8 @@ export class RealmUser extends mapped<User>()(
     registrationDate: zonedDateTime,
     personGender: optional(text),
     dateOfBirth: optional(localDate),
-    patient: record(() => RealmPatient),
-    carers: list(record(() => RealmCarer)),
+    patient: record(() => StoredPatient),
+    carers: list(record(() => StoredCarer)),
     acknowledgedSafetyNotice: notice,
     acknowledgedDischargedNotice: notice,
     acknowledgedReadmittedNotice: notice,

@@ -2,20 +2,20 @@ import type { AssignedProduct, ProductOptions } from '@ql/domain/products';
 
 import { bool, json, mapped, recordOf, text } from '../records';
 
-export class RealmProduct extends recordOf<AssignedProduct>()('realmProduct', {
+export class StoredProduct extends recordOf<AssignedProduct>()('realmProduct', {
   id: text,
   name: text,
   logo: text,
   hidden: bool,
 }) {}
 
-export class RealmNewProduct extends mapped<string>()(
+export class StoredNewProduct extends mapped<string>()(
   'realmNewProduct',
   { productId: text },
   { store: (productId) => ({ productId }), restore: ({ productId }) => productId },
 ) {}
 
-export class RealmProductOptions extends mapped<ProductOptions>()(
+export class StoredProductOptions extends mapped<ProductOptions>()(
   'realmProductOptions',
   { json: json<ProductOptions>() },
   { store: (options) => ({ json: options }), restore: ({ json: options }) => options },
@@ -27,7 +27,7 @@ interface KeyValueItem {
 }
 
 /** A small setting of the installation. */
-export class RealmKeyValueItem extends recordOf<KeyValueItem>()('realmKeyValueItem', {
+export class StoredKeyValueItem extends recordOf<KeyValueItem>()('realmKeyValueItem', {
   key: text,
   value: text,
 }) {}

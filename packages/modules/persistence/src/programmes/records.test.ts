@@ -10,7 +10,7 @@ import { BooleanQuestion, item } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
 import { afterRestart } from '../testing';
-import { RealmProgramme, RealmProgrammePlan } from '.';
+import { StoredProgramme, StoredProgrammePlan } from '.';
 
 const typeOf = (key: string) =>
   defineAssessment({
@@ -76,25 +76,25 @@ test('an abandoned programme, whose records name the very tasks of its plan', as
     skippedTasks: [{ id: 's1', task: read, when: on('2024-03-08') }],
     abandonmentReason: ProgrammeAbandonmentReason.WANT_TO_RESTART,
   };
-  const stored = await afterRestart(RealmProgramme, programme);
+  const stored = await afterRestart(StoredProgramme, programme);
   expect(stored).toEqual(programme);
   const [first, second] = stored?.plan.parts ?? [];
   expect(second?.taskDependencies?.[0]?.task).toBe(first?.tasks[0]);
   expect(stored?.completedTasks[0]?.task).toBe(first?.tasks[0]);
 
-  const row = RealmProgramme.createUnmanagedObject(programme);
-  const restored = RealmProgramme.restore({ ...row, abandonmentReason: 'BORED' }, undefined);
+  const row = StoredProgramme.from(programme);
+  const restored = StoredProgramme.restore({ ...row, abandonmentReason: 'BORED' }, undefined);
   expect(restored.abandonmentReason).toBeUndefined();
   const lost = { ...row, skippedTasks: [{ id: 's1', taskId: 'swim', when: '2024-03-08T09:30Z' }] };
-  expect(() => RealmProgramme.restore(lost, undefined)).toThrow(
+  expect(() => StoredProgramme.restore(lost, undefined)).toThrow(
     'Task could not be found for id swim',
   );
 });
 
 test('a plan as earlier versions left it', () => {
-  const row = RealmProgrammePlan.createUnmanagedObject(plan);
+  const row = StoredProgrammePlan.from(plan);
   const restore = (parts: string) =>
-    RealmProgrammePlan.restore(
+    StoredProgrammePlan.restore(
       { ...row, parts, content: row.content.replace('428', '"428"') },
       undefined,
     );

@@ -84,7 +84,7 @@ const content: Codec<ProgrammePlan['content'], string> = {
   restore: parse,
 };
 
-export class RealmProgrammePlan extends recordOf<ProgrammePlan>()('realmProgrammePlan', {
+export class StoredProgrammePlan extends recordOf<ProgrammePlan>()('realmProgrammePlan', {
   id: text,
   name: text,
   strapline: text,
@@ -103,12 +103,12 @@ interface StoredTaskRecord {
 
 const taskRecord = { id: text, taskId: text, when: zonedDateTime };
 
-export class RealmProgrammeCompletedTask extends recordOf<StoredTaskRecord>()(
+export class StoredProgrammeCompletedTask extends recordOf<StoredTaskRecord>()(
   'realmProgrammeCompletedTask',
   taskRecord,
 ) {}
 
-export class RealmProgrammeSkippedTask extends recordOf<StoredTaskRecord>()(
+export class StoredProgrammeSkippedTask extends recordOf<StoredTaskRecord>()(
   'realmProgrammeSkippedTask',
   taskRecord,
 ) {}
@@ -131,15 +131,15 @@ function restoreTaskRecords(
   });
 }
 
-export class RealmProgramme extends mapped<Programme>()(
+export class StoredProgramme extends mapped<Programme>()(
   'realmProgramme',
   {
     id: text,
-    plan: record(() => RealmProgrammePlan),
+    plan: record(() => StoredProgrammePlan),
     whenStarted: zonedDateTime,
     whenFinishedOrAbandoned: optional(zonedDateTime),
-    completedTasks: list(record(() => RealmProgrammeCompletedTask)),
-    skippedTasks: list(record(() => RealmProgrammeSkippedTask)),
+    completedTasks: list(record(() => StoredProgrammeCompletedTask)),
+    skippedTasks: list(record(() => StoredProgrammeSkippedTask)),
     abandonmentReason: filled(text),
   },
   {

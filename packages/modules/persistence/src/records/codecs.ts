@@ -141,7 +141,7 @@ export function list<Value, Stored, Context>(
 
 interface LinkedRecord<Value, Stored, Context> {
   readonly schema: { readonly name: string };
-  createUnmanagedObject(value: Value): Stored;
+  from(value: Value): Stored;
   restore(stored: Stored, context: Context): Value;
 }
 
@@ -152,7 +152,7 @@ export function record<Value, Stored, Context>(
     get type() {
       return linked().schema.name;
     },
-    store: (value) => linked().createUnmanagedObject(value),
+    store: (value) => linked().from(value),
     restore: (stored, context) => linked().restore(stored, context),
   };
 }

@@ -2,7 +2,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { expect, test } from 'vitest';
 
 import type { Property } from '../database';
-import { latestRealmSchemaObjects } from '../schema';
+import { latestSchemaObjects } from '../schema';
 import { filled, int, nonZero, optional, text, trimmed, zonedDateTime, type RecordType } from '.';
 
 const isRecordType = (type: object): type is RecordType<unknown, unknown, unknown> =>
@@ -20,7 +20,7 @@ const typesOf = (fields: Readonly<Record<string, Property>>) =>
   );
 
 test('each record class has the fields of its stored type', () => {
-  const types = latestRealmSchemaObjects.filter(isRecordType);
+  const types = latestSchemaObjects.filter(isRecordType);
   expect(types).toHaveLength(86);
   for (const { schema, fields } of types) {
     expect(typesOf(fields), schema.name).toEqual(typesOf(schema.properties));

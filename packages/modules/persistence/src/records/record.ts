@@ -1,5 +1,5 @@
 import type { ObjectSchema } from '../database/types';
-import { latestRealmSchema } from '../schema/latest';
+import { latestSchema } from '../schema/latest';
 
 // Methods, so that codecs of every kind of value fit.
 interface AnyCodec {
@@ -61,7 +61,7 @@ export interface RecordType<Domain, Stored, Context> {
   readonly schema: ObjectSchema;
   readonly fields: AnyFields;
   /** What the database stores of a value; an absent member is null in it. */
-  createUnmanagedObject(value: Domain): Stored;
+  from(value: Domain): Stored;
   restore(stored: Stored, context: Context): Domain;
 }
 
@@ -71,7 +71,7 @@ interface AnyConversion {
   restore(values: unknown, context: unknown): unknown;
 }
 
-export type SchemaName = keyof typeof latestRealmSchema;
+export type SchemaName = keyof typeof latestSchema;
 type Values = Record<string, unknown>;
 
 function createRecordClass(
@@ -84,10 +84,10 @@ function createRecordClass(
   return class StoredRecord {
     [field: string]: unknown;
 
-    static readonly schema = latestRealmSchema[name];
+    static readonly schema = latestSchema[name];
     static readonly fields = fields;
 
-    static createUnmanagedObject(value: unknown) {
+    static from(value: unknown) {
       const values: Values = { ...conversion.store(value) };
       const stored: Values = {};
       for (const [field, codec] of codecs) stored[field] = codec.store(values[field]);

@@ -14,15 +14,15 @@ export function readSingleRow<Row>(view: View, type: RecordClass<Row>): Row | un
 
 /** Takes part in a write of the caller's. */
 export function replaceSingleRow<Row extends object>(
-  realm: Database,
+  database: Database,
   type: RecordClass<Row>,
   values: Partial<Row>,
 ) {
-  realm.delete(realm.objects(type));
-  realm.create(type, values);
+  database.delete(database.objects(type));
+  database.create(type, values);
 }
 
 /** Takes part in a write of the caller's. */
-export function deleteAll(realm: Database, ...types: readonly RecordClass<object>[]) {
-  for (const type of types) realm.delete(realm.objects(type));
+export function deleteAll(database: Database, ...types: readonly RecordClass<object>[]) {
+  for (const type of types) database.delete(database.objects(type));
 }

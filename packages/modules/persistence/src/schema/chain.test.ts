@@ -2,7 +2,7 @@ import { openEngine } from '@ql/platform/database';
 import { expect, test } from 'vitest';
 
 import { openAt } from '../database';
-import { latestRealmSchemaObjects, noOpMigrationFunction, schemaConfigurations } from '.';
+import { latestSchemaObjects, noOpMigrationFunction, schemaConfigurations } from '.';
 
 test('every version has its types and fields', () => {
   const types = schemaConfigurations.map(({ schema }) => schema.length);
@@ -16,7 +16,7 @@ test('every version has its types and fields', () => {
   );
   const counts = [0, 3, 19, 37, 42].map((version) => fields[version]?.length);
   expect(counts).toEqual([54, 129, 315, 363, 415]);
-  expect(latestRealmSchemaObjects).toHaveLength(91);
+  expect(latestSchemaObjects).toHaveLength(91);
 });
 
 test('a file of the first version reaches the latest one with its objects', async () => {

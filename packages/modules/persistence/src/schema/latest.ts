@@ -1,3 +1,3 @@
 import { schemaVersion42 } from './version-42';
 
-export const latestRealmSchema = schemaVersion42;
+export const latestSchema = schemaVersion42;

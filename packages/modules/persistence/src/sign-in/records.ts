@@ -4,7 +4,7 @@ import { keyStore } from '@ql/platform/key-store';
 import type { View } from '../database/database';
 import { mapped, optional, readSingleRow, text } from '../records';
 
-export class RealmQuarroJWT extends mapped<QuarroJWT>()(
+export class StoredQuarroJWT extends mapped<QuarroJWT>()(
   'realmQuarroJWT',
   { value: text },
   {
@@ -16,7 +16,7 @@ export class RealmQuarroJWT extends mapped<QuarroJWT>()(
 const PASSWORD_ITEM = 'credentialsPassword';
 
 /** The row keeps the name alone; only databases of earlier versions hold a password in it. */
-export class RealmCredentials extends mapped<Credentials>()(
+export class StoredCredentials extends mapped<Credentials>()(
   'realmCredentials',
   { username: text, password: optional(text) },
   {
@@ -26,7 +26,7 @@ export class RealmCredentials extends mapped<Credentials>()(
 ) {}
 
 export async function readStoredCredentials(view: View): Promise<Credentials | undefined> {
-  const credentials = readSingleRow(view, RealmCredentials)?.toDomainObject();
+  const credentials = readSingleRow(view, StoredCredentials)?.toDomainObject();
   if (!credentials) return undefined;
   const password = (await keyStore.get(PASSWORD_ITEM)) ?? credentials.password;
   return { username: credentials.username, password };

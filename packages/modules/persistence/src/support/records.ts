@@ -3,7 +3,7 @@ import type { AppReport } from '@ql/domain/support';
 
 import { json, recordOf, text, zonedDateTime } from '../records';
 
-export class RealmAppReport extends recordOf<AppReport>()('realmAppReport', {
+export class StoredAppReport extends recordOf<AppReport>()('realmAppReport', {
   id: text,
   type: text,
   whenCreated: zonedDateTime,

@@ -2,7 +2,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { expect, test } from 'vitest';
 
 import { afterRestart } from '../testing';
-import { RealmCBTSymptomTracker } from '.';
+import { StoredCBTSymptomTracker } from '.';
 
 test('a tracker with its observations', async () => {
   const when = ZonedDateTime.parse('2024-03-05T09:30Z');
@@ -17,5 +17,5 @@ test('a tracker with its observations', async () => {
     symptom: { name: 'Worry', situation: 'Before sleep' },
     location: '/trackers/1',
   };
-  expect(await afterRestart(RealmCBTSymptomTracker, tracker)).toEqual(tracker);
+  expect(await afterRestart(StoredCBTSymptomTracker, tracker)).toEqual(tracker);
 });

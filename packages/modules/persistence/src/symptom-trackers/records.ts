@@ -2,19 +2,19 @@ import type { CBTSymptomObservation, CBTSymptomTracker } from '@ql/domain/sympto
 
 import { filled, int, list, mapped, record, recordOf, text, zonedDateTime } from '../records';
 
-export class RealmCBTSymptomObservation extends recordOf<CBTSymptomObservation>()(
+export class StoredCBTSymptomObservation extends recordOf<CBTSymptomObservation>()(
   'realmCbtSymptomObservation',
   { id: text, whenObserved: zonedDateTime, intensity: int },
 ) {}
 
-export class RealmCBTSymptomTracker extends mapped<CBTSymptomTracker>()(
+export class StoredCBTSymptomTracker extends mapped<CBTSymptomTracker>()(
   'realmCbtSymptomTracker',
   {
     id: text,
     instructions: filled(text),
     start: zonedDateTime,
     end: filled(zonedDateTime),
-    observations: list(record(() => RealmCBTSymptomObservation)),
+    observations: list(record(() => StoredCBTSymptomObservation)),
     name: text,
     situation: text,
     location: filled(text),

@@ -24,7 +24,7 @@ import {
 import { expect, test } from 'vitest';
 
 import { afterRestart } from '../testing';
-import { RealmTrackingDiaryEntry } from '.';
+import { StoredTrackingDiaryEntry } from '.';
 
 const Site = createEnum('Site', { ARM: new Answer('Arm', 'A'), LEG: new Answer('Leg', 'L') });
 const site = choice('Site', 'SITE', 'Where?', Site);
@@ -108,7 +108,7 @@ test('a removed entry with its revisions, and the diary with its plan', async ()
     ],
     removed: { whenRemoved: at('12:00'), removedBy: ann },
   };
-  expect(await afterRestart(RealmTrackingDiaryEntry, entry, clock)).toEqual(entry);
+  expect(await afterRestart(StoredTrackingDiaryEntry, entry, clock)).toEqual(entry);
   const kept = { ...entry, removed: undefined };
-  expect(await afterRestart(RealmTrackingDiaryEntry, kept, clock)).toEqual(kept);
+  expect(await afterRestart(StoredTrackingDiaryEntry, kept, clock)).toEqual(kept);
 });

@@ -12,7 +12,7 @@ import {
   type WeeklyTrackingPlan,
 } from '@ql/domain/tracking-diaries';
 
-import { RealmNotificationSchedule } from '../notifications';
+import { StoredNotificationSchedule } from '../notifications';
 import { restoreResponses, storeResponses } from '../questions';
 import {
   dayOfWeek,
@@ -32,7 +32,7 @@ import {
   zonedDateTime,
 } from '../records';
 
-export class RealmWeeklyTrackingPlan extends recordOf<WeeklyTrackingPlan>()(
+export class StoredWeeklyTrackingPlan extends recordOf<WeeklyTrackingPlan>()(
   'realmWeeklyTrackingPlan',
   {
     id: text,
@@ -41,17 +41,17 @@ export class RealmWeeklyTrackingPlan extends recordOf<WeeklyTrackingPlan>()(
     plannedDays: list(dayOfWeek),
     plannedTime: localTime,
     notes: trimmed,
-    notificationSchedules: list(record(() => RealmNotificationSchedule)),
+    notificationSchedules: list(record(() => StoredNotificationSchedule)),
   },
 ) {}
 
-export class RealmTrackingDiary extends recordOf<TrackingDiary>()('realmTrackingDiary', {
+export class StoredTrackingDiary extends recordOf<TrackingDiary>()('realmTrackingDiary', {
   id: text,
   type: registered(trackingDiaryType),
   whenStarted: localDate,
   whenCreated: zonedDateTime,
   latestKnownPlatformUpdateNumber: optional(int),
-  plans: list(record(() => RealmWeeklyTrackingPlan)),
+  plans: list(record(() => StoredWeeklyTrackingPlan)),
 }) {}
 
 /** The type of the entry knows the questions. */
@@ -64,7 +64,7 @@ interface StoredRevision {
   readonly createdByName: string;
 }
 
-export class RealmTrackingDiaryEntryRevision extends recordOf<StoredRevision>()(
+export class StoredTrackingDiaryEntryRevision extends recordOf<StoredRevision>()(
   'realmTrackingDiaryEntryRevision',
   {
     id: text,
@@ -102,16 +102,16 @@ const restoreRevision =
     createdBy: { personId: row.createdByPersonId, name: row.createdByName },
   });
 
-export class RealmTrackingDiaryEntry extends mapped<TrackingDiaryEntry>()(
+export class StoredTrackingDiaryEntry extends mapped<TrackingDiaryEntry>()(
   'realmTrackingDiaryEntry',
   {
     id: text,
     whenCreated: zonedDateTime,
     createdByPersonId: text,
     createdByName: text,
-    trackingDiary: record(() => RealmTrackingDiary),
+    trackingDiary: record(() => StoredTrackingDiary),
     type: registered(trackingDiaryEntryType),
-    revisions: list(record(() => RealmTrackingDiaryEntryRevision)),
+    revisions: list(record(() => StoredTrackingDiaryEntryRevision)),
     whenRemoved: filled(zonedDateTime),
     removedByPersonId: optional(text),
     removedByName: optional(text),

@@ -15,7 +15,7 @@ import {
 import { expect, test } from 'vitest';
 
 import { afterRestart } from '../testing';
-import { RealmTransanalIrrigation } from '.';
+import { StoredTransanalIrrigation } from '.';
 
 const device = TransanalIrrigationDeviceEnum.AquaflushCompactPlus;
 const devices = createChoicesFromTsEnum(TransanalIrrigationDeviceEnum);
@@ -43,7 +43,7 @@ const irrigation: TransanalIrrigation = {
 };
 
 test('an irrigation with its device and answers', async () => {
-  expect(await afterRestart(RealmTransanalIrrigation, irrigation)).toEqual(irrigation);
+  expect(await afterRestart(StoredTransanalIrrigation, irrigation)).toEqual(irrigation);
 });
 
 test.each([
@@ -51,8 +51,8 @@ test.each([
   [{ responses: '[{"questionId":"Gone"}]' }, 'Transanal Irrigation question not found: Gone'],
   [{ responses: '[{"questionId":"Thanks"}]' }, 'Thanks is not a question'],
 ])('%j cannot be read', (changes, message) => {
-  const row = RealmTransanalIrrigation.createUnmanagedObject(irrigation);
-  expect(() => RealmTransanalIrrigation.restore({ ...row, ...changes }, undefined)).toThrow(
+  const row = StoredTransanalIrrigation.from(irrigation);
+  expect(() => StoredTransanalIrrigation.restore({ ...row, ...changes }, undefined)).toThrow(
     message,
   );
 });

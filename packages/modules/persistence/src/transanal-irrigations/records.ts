@@ -31,7 +31,7 @@ function findQuestion({ questions }: TransanalIrrigationType, identifier: string
 const mappersOf = (type: TransanalIrrigationType) =>
   transanalIrrigationTypeSerialisationConfigFromType(type).persistenceEnumValueMappers;
 
-export class RealmTransanalIrrigation extends mapped<TransanalIrrigation>()(
+export class StoredTransanalIrrigation extends mapped<TransanalIrrigation>()(
   'realmTransanalIrrigation',
   {
     id: text,

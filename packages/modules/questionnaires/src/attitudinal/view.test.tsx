@@ -1,5 +1,5 @@
 import type { Assessment } from '@ql/domain/assessments';
-import { QLTheme, QLThemePrimitives, ThemeContext } from '@ql/frontend/theme';
+import { createTheme, themePrimitives, ThemeContext } from '@ql/frontend/theme';
 import { alert } from '@ql/platform/dialogs/memory';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
@@ -18,7 +18,7 @@ function Questionnaire() {
   const { questions, responses, questionResponsesValidator: validator } = assessment;
   return (
     <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-      <ThemeContext value={QLTheme(QLThemePrimitives)}>
+      <ThemeContext value={createTheme(themePrimitives)}>
         <AttitudinalAssessmentView
           questions={questions}
           responses={responses}

@@ -1,5 +1,5 @@
 import {
-  getQuestionsArrayWithoutQuestionInformation,
+  onlyQuestions,
   type AnyQuestion,
   type QuestionFlowViewProps,
   type QuestionResponse,
@@ -116,7 +116,7 @@ export function AttitudinalAssessmentView({
       >
         <QuestionTextPaged>Please choose every word that fits.</QuestionTextPaged>
         <Pills>
-          {getQuestionsArrayWithoutQuestionInformation(questions).map((question) => (
+          {onlyQuestions(questions).map((question) => (
             <WordPill
               key={question.identifier}
               question={question}

@@ -1,8 +1,8 @@
-import type { VeskBuildConfiguration } from '@ql/core/build-configuration';
+import type { BuildConfiguration } from '@ql/core/build-configuration';
 import type { ZonedDateTime } from '@ql/core/dates';
 import type { HTTPURL } from '@ql/core/errors';
 
-export type FeatureFlags = VeskBuildConfiguration['featureFlags'];
+export type FeatureFlags = BuildConfiguration['featureFlags'];
 
 export interface SupportInformation {
   readonly supportEmailAddress: string;

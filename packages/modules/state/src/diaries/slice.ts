@@ -1,7 +1,7 @@
 import { IllegalStateError } from '@ql/core/errors';
 import {
   isFinishedDiary,
-  sortFinishedDiariesByWhenCompletedWithNewestFirst,
+  lastFinishedFirst,
   type Diary,
   type DiaryEntry,
   type DiaryType,
@@ -24,8 +24,7 @@ const initial: DiariesState = { completed: [] };
 
 const typeKeyOf = ({ type }: Diary) => type.key;
 
-const latestFirst = (diaries: readonly FinishedDiary[]) =>
-  diaries.toSorted(sortFinishedDiariesByWhenCompletedWithNewestFirst);
+const latestFirst = (diaries: readonly FinishedDiary[]) => diaries.toSorted(lastFinishedFirst);
 
 const withActive = (slice: DiariesState, diary: Diary): DiariesState => ({
   ...slice,

@@ -4,7 +4,7 @@ import createSagaMiddleware from 'redux-saga';
 import { put, takeEvery } from 'redux-saga/effects';
 import { beforeEach, expect, test } from 'vitest';
 
-import { createReduxStore, type VeskStore } from '../store';
+import { createReduxStore, type ReduxStore } from '../store';
 import { medicationActions, type AdministrationRecord } from '.';
 
 const at = (time: string) => ZonedDateTime.parse(`2024-03-05T${time}`);
@@ -33,7 +33,7 @@ const taken = (id: string, time = '08:05Z'): AdministrationRecord => ({
   medicinalProduct: product,
 });
 
-let store: VeskStore;
+let store: ReduxStore;
 const medication = () => store.getState().medication;
 
 beforeEach(() => {

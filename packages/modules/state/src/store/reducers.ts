@@ -59,7 +59,7 @@ type SliceName =
   | 'user'
   | 'chartsFrontend';
 
-export const veskApplicationReducers = {
+export const rootReducers = {
   appInfo: appInfoReducer,
   appointments: appointmentsReducer,
   assessments: assessmentsReducer,
@@ -93,13 +93,11 @@ export const veskApplicationReducers = {
 
 export type InjectedReducers = Readonly<Record<string, Reducer>>;
 
-export function createVeskReducer(injected: InjectedReducers = {}) {
-  const reducers: typeof veskApplicationReducers = { ...veskApplicationReducers, ...injected };
+export function createRootReducer(injected: InjectedReducers = {}) {
+  const reducers: typeof rootReducers = { ...rootReducers, ...injected };
   return combineReducers(reducers);
 }
 
 export type RootState = {
-  readonly [Name in keyof typeof veskApplicationReducers]: ReturnType<
-    (typeof veskApplicationReducers)[Name]
-  >;
+  readonly [Name in keyof typeof rootReducers]: ReturnType<(typeof rootReducers)[Name]>;
 };

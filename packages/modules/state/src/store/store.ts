@@ -1,8 +1,8 @@
 import { applyMiddleware, createStore, type Middleware, type Reducer, type Store } from 'redux';
 
-import { createVeskReducer, type InjectedReducers, type RootState } from './reducers';
+import { createRootReducer, type InjectedReducers, type RootState } from './reducers';
 
-export interface VeskStore extends Store<RootState> {
+export interface ReduxStore extends Store<RootState> {
   readonly getState: () => RootState;
   /** Adds a slice of the edition, or replaces one. */
   readonly injectReducer: (key: string, reducer: Reducer) => void;
@@ -10,18 +10,18 @@ export interface VeskStore extends Store<RootState> {
 
 declare module '@ql/core/container' {
   interface Bindings {
-    ReduxStore: VeskStore;
+    ReduxStore: ReduxStore;
   }
 }
 
-export function createReduxStore(...middleware: readonly Middleware[]): VeskStore {
+export function createReduxStore(...middleware: readonly Middleware[]): ReduxStore {
   let injected: InjectedReducers = {};
-  const store = createStore(createVeskReducer(), applyMiddleware(...middleware));
+  const store = createStore(createRootReducer(), applyMiddleware(...middleware));
   return {
     ...store,
     injectReducer(key, reducer) {
       injected = { ...injected, [key]: reducer };
-      store.replaceReducer(createVeskReducer(injected));
+      store.replaceReducer(createRootReducer(injected));
     },
   };
 }

@@ -20,7 +20,7 @@ interface NewTracker {
   readonly whenStarted: ZonedDateTime;
 }
 
-export const mentalDuraduActions = {
+export const symptomTrackerActions = {
   reset: action('@@mental-duradu/RESET'),
   loadCbtSymptomTrackers: asyncAction<void, readonly CBTSymptomTracker[]>(
     '@@mental-duradu/LOAD_CBT_SYMPTOM_TRACKERS',

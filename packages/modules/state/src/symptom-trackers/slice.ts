@@ -1,21 +1,24 @@
 import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 
 import { oldestFirst, reducer } from '../kit';
-import { mentalDuraduActions } from './actions';
+import { symptomTrackerActions } from './actions';
 
-export interface MentalDuraduState {
+export interface SymptomTrackersState {
   readonly cbtSymptomTrackersAvailable: boolean;
   /** Running and stopped ones. */
   readonly cbtSymptomTrackers: readonly CBTSymptomTracker[];
 }
 
-const initial: MentalDuraduState = { cbtSymptomTrackersAvailable: false, cbtSymptomTrackers: [] };
+const initial: SymptomTrackersState = {
+  cbtSymptomTrackersAvailable: false,
+  cbtSymptomTrackers: [],
+};
 
 function withChanged(
-  slice: MentalDuraduState,
+  slice: SymptomTrackersState,
   trackerId: string,
   change: (tracker: CBTSymptomTracker) => CBTSymptomTracker,
-): MentalDuraduState {
+): SymptomTrackersState {
   if (!slice.cbtSymptomTrackers.some(({ id }) => id === trackerId)) {
     console.warn(`CBT Symptom Tracker for ID: ${trackerId} was not in the state.`);
     return slice;
@@ -26,20 +29,20 @@ function withChanged(
   return { ...slice, cbtSymptomTrackers };
 }
 
-export const cbtSymptomTrackerReducer = reducer<MentalDuraduState>(initial, (when) => {
-  when(mentalDuraduActions.loadCbtSymptomTrackers.success, (slice, cbtSymptomTrackers) => ({
+export const cbtSymptomTrackerReducer = reducer<SymptomTrackersState>(initial, (when) => {
+  when(symptomTrackerActions.loadCbtSymptomTrackers.success, (slice, cbtSymptomTrackers) => ({
     ...slice,
     cbtSymptomTrackers,
   }));
-  when(mentalDuraduActions.startCbtSymptomTracker.success, (slice, tracker) => ({
+  when(symptomTrackerActions.startCbtSymptomTracker.success, (slice, tracker) => ({
     ...slice,
     cbtSymptomTrackers: [...slice.cbtSymptomTrackers, tracker],
   }));
-  when(mentalDuraduActions.stopCbtSymptomTracker.success, (slice, { trackerId, whenStopped }) =>
+  when(symptomTrackerActions.stopCbtSymptomTracker.success, (slice, { trackerId, whenStopped }) =>
     withChanged(slice, trackerId, (tracker) => ({ ...tracker, end: whenStopped })),
   );
   when(
-    mentalDuraduActions.recordCbtSymptomObservation.success,
+    symptomTrackerActions.recordCbtSymptomObservation.success,
     (slice, { trackerId, observation }) =>
       withChanged(slice, trackerId, (tracker) => ({
         ...tracker,
@@ -50,8 +53,8 @@ export const cbtSymptomTrackerReducer = reducer<MentalDuraduState>(initial, (whe
       })),
   );
   when(
-    mentalDuraduActions.cbtSymptomTrackersAvailabilityChanged,
+    symptomTrackerActions.cbtSymptomTrackersAvailabilityChanged,
     (slice, cbtSymptomTrackersAvailable) => ({ ...slice, cbtSymptomTrackersAvailable }),
   );
-  when(mentalDuraduActions.reset, () => initial);
+  when(symptomTrackerActions.reset, () => initial);
 });

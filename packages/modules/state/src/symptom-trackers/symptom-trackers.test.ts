@@ -2,7 +2,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { expect, test, vi } from 'vitest';
 
 import { createReduxStore } from '../store';
-import { activeSymptomTrackersMostRecentFirstSelector, mentalDuraduActions } from '.';
+import { activeSymptomTrackersMostRecentFirstSelector, symptomTrackerActions } from '.';
 
 const on = (day: number) => ZonedDateTime.parse(`2024-03-0${day}T08:00Z`);
 
@@ -16,11 +16,11 @@ const trackerOf = (id: string, day: number) => ({
 test('observations stand oldest first, and make their tracker the most recent', () => {
   const store = createReduxStore();
   store.dispatch(
-    mentalDuraduActions.loadCbtSymptomTrackers.success([trackerOf('a', 1), trackerOf('b', 2)]),
+    symptomTrackerActions.loadCbtSymptomTrackers.success([trackerOf('a', 1), trackerOf('b', 2)]),
   );
   const observe = (trackerId: string, day: number) =>
     store.dispatch(
-      mentalDuraduActions.recordCbtSymptomObservation.success({
+      symptomTrackerActions.recordCbtSymptomObservation.success({
         trackerId,
         observation: { id: `${day}`, whenObserved: on(day), intensity: 5 },
       }),

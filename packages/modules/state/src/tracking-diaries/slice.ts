@@ -1,6 +1,6 @@
 import { IllegalStateError } from '@ql/core/errors';
 import {
-  sortTrackingDiaryEntriesByWhenWithOldestFirst,
+  oldestEntryFirst,
   type TrackingDiary,
   type TrackingDiaryEntry,
   type TrackingDiaryType,
@@ -27,8 +27,7 @@ const initial: TrackingDiariesState = {
 
 const typeKeyOf = ({ type }: TrackingDiary) => type.key;
 
-const oldestFirst = (entries: readonly TrackingDiaryEntry[]) =>
-  entries.toSorted(sortTrackingDiaryEntriesByWhenWithOldestFirst);
+const oldestFirst = (entries: readonly TrackingDiaryEntry[]) => entries.toSorted(oldestEntryFirst);
 
 /** A revision never changes: an entry that has the same ones is the same. */
 function hasSameRevisions(a: TrackingDiaryEntry, b: TrackingDiaryEntry | undefined): boolean {

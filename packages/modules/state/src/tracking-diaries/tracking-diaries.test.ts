@@ -8,7 +8,7 @@ import type {
 } from '@ql/domain/tracking-diaries';
 import { beforeEach, expect, test } from 'vitest';
 
-import { createReduxStore, type VeskStore } from '../store';
+import { createReduxStore, type ReduxStore } from '../store';
 import { trackingDiariesActions } from '.';
 
 const notCalled = () => {
@@ -61,7 +61,7 @@ const removed = (entry: TrackingDiaryEntry): TrackingDiaryEntry => ({
 const { loadActiveDiaries, loadEntries, retrieveDiaryUpdates, retrieveNewDiary } =
   trackingDiariesActions;
 
-let store: VeskStore;
+let store: ReduxStore;
 const slice = () => store.getState().trackingDiaries;
 
 beforeEach(() => {

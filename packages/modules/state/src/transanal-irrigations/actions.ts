@@ -5,7 +5,7 @@ import type {
 
 import { action, asyncAction } from '../kit';
 
-export const pelvicDuraduActions = {
+export const transanalIrrigationActions = {
   reset: action('@@transanal-irrigations/RESET'),
   availabilityChanged: action<readonly TransanalIrrigationType[]>(
     '@@transanal-irrigations/AVAILABILITY_CHANGED',

@@ -4,7 +4,7 @@ import type {
 } from '@ql/domain/transanal-irrigations';
 
 import { reducer } from '../kit';
-import { pelvicDuraduActions } from './actions';
+import { transanalIrrigationActions } from './actions';
 
 export interface TransanalIrrigationState {
   /** At most one. */
@@ -19,14 +19,17 @@ const inOrder = (irrigations: readonly TransanalIrrigation[]) =>
   irrigations.toSorted((a, b) => a.whenIrrigated.compareTo(b.whenIrrigated));
 
 export const transanalIrrigationReducer = reducer<TransanalIrrigationState>(initial, (when) => {
-  when(pelvicDuraduActions.loadTransanalIrrigations.success, (slice, irrigations) => ({
+  when(transanalIrrigationActions.loadTransanalIrrigations.success, (slice, irrigations) => ({
     ...slice,
     recorded: inOrder(irrigations),
   }));
-  when(pelvicDuraduActions.recordTransanalIrrigation.success, (slice, irrigation) => ({
+  when(transanalIrrigationActions.recordTransanalIrrigation.success, (slice, irrigation) => ({
     ...slice,
     recorded: inOrder([...slice.recorded, irrigation]),
   }));
-  when(pelvicDuraduActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
-  when(pelvicDuraduActions.reset, () => initial);
+  when(transanalIrrigationActions.availabilityChanged, (slice, available) => ({
+    ...slice,
+    available,
+  }));
+  when(transanalIrrigationActions.reset, () => initial);
 });

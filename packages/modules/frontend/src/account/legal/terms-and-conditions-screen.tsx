@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { vesk } from '../../navigation';
+import { routing } from '../../navigation';
 import { styled } from '../../theme';
 import { ContentHeader, ContentSubHeader, PageContents, ScrollViewWithFade } from '../../widgets';
 import { Blocks, DocumentSections, useDocument } from './document';
@@ -11,7 +11,7 @@ export const TermsAndConditionsScreenDefaultTitle = 'Terms & conditions';
 const ContractWarning = styled(ContentSubHeader, { textAlign: 'center', fontStyle: 'italic' });
 
 export function ConnectedTermsAndConditionsScreen() {
-  const { push } = vesk(useNavigation());
+  const { push } = routing(useNavigation());
   const { appName, supportEmailAddress, ...document } = useDocument('Terms & Conditions');
   const openLink = (target: string) =>
     target === PRIVACY_POLICY ? push('Common_OurPrivacyPolicy') : document.openLink(target);

@@ -65,8 +65,8 @@ export const CheckedIcon = icon(
 
 export const IconHome = icon(house);
 export const IconHomeStrong = icon(house, house);
-export const IconMyDuradu = icon(`${heart}M45 32V54M34 43H56`);
-export const IconMyDuraduStrong = icon(
+export const IconMyHealth = icon(`${heart}M45 32V54M34 43H56`);
+export const IconMyHealthStrong = icon(
   heart,
   `${heart}M41 34a4 4 0 0 1 8 0v5h5a4 4 0 0 1 0 8h-5v5a4 4 0 0 1-8 0v-5h-5a4 4 0 0 1 0-8h5Z`,
 );

@@ -120,7 +120,7 @@ const returning = (params: object | undefined) =>
   params && 'screen' in params ? { ...params, pop: true } : params;
 
 /** Every change of screen goes through here. */
-export const vesk = (navigation: Navigation) => ({
+export const routing = (navigation: Navigation) => ({
   /** Returns to the screen where it is open already. */
   navigate: <Name extends RouteName>(...[name, params]: Destination<Name>) =>
     open(navigation, CommonActions.navigate(name, returning(params), { pop: true, merge: true })),
