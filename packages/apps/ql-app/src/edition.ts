@@ -60,7 +60,7 @@ export const edition: EditionConfig = {
   transanalIrrigationTypeFrontendConfigs: new Map(),
   quickLinkButtons,
   theme: createTheme(themePrimitives),
-  appSpecificRunnableSagaCreators: [qLAppSaga],
+  sagas: [qLAppSaga],
   appSpecificAndroidNotificationChannelCreators: [],
   appSpecificOSNotificationFactories: [],
   appSpecificIOSNotificationCategories: [snoozeAndAmendScheduleNotificationCustomActionsGroup],

@@ -11,7 +11,7 @@ beforeAll(async () => void (clinic = await startClinic()));
 afterAll(() => clinic.stop());
 
 test('flares can be reported for as long as the clinic offers it', async () => {
-  const phone = await openTestPhone(clinic, 'flares', { edition: { create: qLAppSaga } });
+  const phone = await openTestPhone(clinic, 'flares', { edition: { run: qLAppSaga } });
   const config = () => phone.state().episodes.config;
   const { options } = clinic.account('arthritis@example.org').patient;
   const withdraw = async (option: string) => {

@@ -36,16 +36,14 @@ function episodesConfigFor({ episodes, medication }: ProductOptions): EpisodesCo
 }
 
 /** Follows what the patient's products offer. */
-export const qLAppSaga = () => ({
-  *run() {
-    yield* takeLatest(
-      [
-        commonActions.loadAssignedProductsAndOptions.success,
-        commonActions.assignedProductsAndOptionsUpdated.success,
-      ],
-      function* ({ payload }) {
-        yield* put(episodesActions.loadConfig(episodesConfigFor(payload.options)));
-      },
-    );
-  },
-});
+export function* qLAppSaga() {
+  yield* takeLatest(
+    [
+      commonActions.loadAssignedProductsAndOptions.success,
+      commonActions.assignedProductsAndOptionsUpdated.success,
+    ],
+    function* ({ payload }) {
+      yield* put(episodesActions.loadConfig(episodesConfigFor(payload.options)));
+    },
+  );
+}

@@ -57,7 +57,7 @@ beforeAll(async () => {
   phone = await openTestPhone(clinic, 'shell', {
     ...frontendSagas,
     links: {
-      create: (dependencies) =>
+      run: (dependencies) =>
         linkingFrontendSaga({ ...dependencies, linkHandlers: edition.linkHandlers }),
     },
   });

@@ -18,13 +18,11 @@ const breakDown = action('@@test/BREAK_DOWN');
 const App = createApp({
   ...edition,
   appSpecificAndroidNotificationChannelCreators: [() => Promise.reject(new Error('No channel'))],
-  appSpecificRunnableSagaCreators: [
-    () => ({
-      *run() {
-        yield* take(breakDown);
-        throw new Error('A fault');
-      },
-    }),
+  sagas: [
+    function* () {
+      yield* take(breakDown);
+      throw new Error('A fault');
+    },
   ],
 });
 

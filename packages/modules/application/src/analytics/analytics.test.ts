@@ -16,7 +16,7 @@ test('names that the service would drop are refused, long values are cut', async
   const failures = [logEvent.failure, setUserProperties.failure];
   middleware.run(function* () {
     yield* takeEvery(failures, ({ payload: error }) => void refusals.push(error.message));
-    yield* analyticsSaga().run();
+    yield* analyticsSaga();
   });
   const name = createAnalyticsEventNameBuilder('involuntary-events')('EventCreationAbandoned');
   store.dispatch(logEvent.request({ name, parameters: { reason: 'x'.repeat(101), id: null } }));

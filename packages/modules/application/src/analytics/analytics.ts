@@ -12,41 +12,37 @@ import {
 } from './accepted';
 
 /** Hands the service what it accepts. */
-export function analyticsSaga() {
-  return {
-    *run() {
-      yield* answer(analyticsActions.logEvent, 'every', function* (event) {
-        const name = validatedFirebaseAnalyticsEventName(event.name);
-        const parameters = validatedFirebaseAnalyticsEventParams(event.name, event.parameters);
-        yield* call(analytics.logEvent, name, parameters);
-        console.log('📈 logEvent', name, parameters);
-        return { name, parameters };
-      });
+export function* analyticsSaga() {
+  yield* answer(analyticsActions.logEvent, 'every', function* (event) {
+    const name = validatedFirebaseAnalyticsEventName(event.name);
+    const parameters = validatedFirebaseAnalyticsEventParams(event.name, event.parameters);
+    yield* call(analytics.logEvent, name, parameters);
+    console.log('📈 logEvent', name, parameters);
+    return { name, parameters };
+  });
 
-      yield* answer(analyticsActions.logScreenView, 'every', function* (screen) {
-        yield* call(analytics.logScreenView, screen);
-        console.log('📈 logScreenView', screen);
-        return screen;
-      });
+  yield* answer(analyticsActions.logScreenView, 'every', function* (screen) {
+    yield* call(analytics.logScreenView, screen);
+    console.log('📈 logScreenView', screen);
+    return screen;
+  });
 
-      yield* answer(analyticsActions.setUserId, 'every', function* (requested) {
-        const id = validatedFirebaseAnalyticsUserId(requested);
-        yield* call(analytics.setUserId, id);
-        console.log('📈 setUserId', id);
-        return requested;
-      });
+  yield* answer(analyticsActions.setUserId, 'every', function* (requested) {
+    const id = validatedFirebaseAnalyticsUserId(requested);
+    yield* call(analytics.setUserId, id);
+    console.log('📈 setUserId', id);
+    return requested;
+  });
 
-      yield* answer(analyticsActions.setUserProperties, 'every', function* (requested) {
-        const properties = Object.fromEntries(
-          Object.entries(requested).map(([name, value]) => [
-            validatedFirebaseAnalyticsUserPropertyName(name),
-            validatedFirebaseAnalyticsUserPropertyValue(value),
-          ]),
-        );
-        yield* call(analytics.setUserProperties, properties);
-        console.log('📈 setUserProperties', properties);
-        return requested;
-      });
-    },
-  };
+  yield* answer(analyticsActions.setUserProperties, 'every', function* (requested) {
+    const properties = Object.fromEntries(
+      Object.entries(requested).map(([name, value]) => [
+        validatedFirebaseAnalyticsUserPropertyName(name),
+        validatedFirebaseAnalyticsUserPropertyValue(value),
+      ]),
+    );
+    yield* call(analytics.setUserProperties, properties);
+    console.log('📈 setUserProperties', properties);
+    return requested;
+  });
 }

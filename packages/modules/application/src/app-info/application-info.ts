@@ -66,26 +66,22 @@ export async function describeDevice(): Promise<DeviceInformation> {
 }
 
 /** Tells the rest what application this is and what it runs on. No login ends without its version. */
-export function applicationInfoSaga({ buildConfiguration }: SagaDependencies) {
-  return {
-    *run() {
-      yield* answer(appInfoActions.refresh, 'latest', function* () {
-        return {
-          bundleId: device.bundleId,
-          name: device.applicationName,
-          version: device.readableVersion,
-          whenBuilt: ZonedDateTime.parse(getGlobalContainer().get(COMMON_TYPES.BuildTimestamp)),
-          support: describeSupport(buildConfiguration),
-          device: yield* call(describeDevice),
-          featureFlags: buildConfiguration.featureFlags,
-        };
-      });
-      yield* putAfter(authenticationActions.logout.success, () => [
-        appInfoActions.requiresSafetyCheckBeforeUse(true),
-        appInfoActions.safeToUse(false),
-      ]);
-      yield* putAfter(loginSuccessActionTypes, () => appInfoActions.refresh.request());
-      yield* put(appInfoActions.refresh.request());
-    },
-  };
+export function* applicationInfoSaga({ buildConfiguration }: SagaDependencies) {
+  yield* answer(appInfoActions.refresh, 'latest', function* () {
+    return {
+      bundleId: device.bundleId,
+      name: device.applicationName,
+      version: device.readableVersion,
+      whenBuilt: ZonedDateTime.parse(getGlobalContainer().get(COMMON_TYPES.BuildTimestamp)),
+      support: describeSupport(buildConfiguration),
+      device: yield* call(describeDevice),
+      featureFlags: buildConfiguration.featureFlags,
+    };
+  });
+  yield* putAfter(authenticationActions.logout.success, () => [
+    appInfoActions.requiresSafetyCheckBeforeUse(true),
+    appInfoActions.safeToUse(false),
+  ]);
+  yield* putAfter(loginSuccessActionTypes, () => appInfoActions.refresh.request());
+  yield* put(appInfoActions.refresh.request());
 }

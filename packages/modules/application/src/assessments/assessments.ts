@@ -57,61 +57,55 @@ function findTypes(keys: readonly string[]): AssessmentType[] {
 }
 
 /** Questionnaires: which there are, the one being answered, and those that are finished. */
-export function assessmentsSaga(dependencies: SagaDependencies) {
+export function* assessmentsSaga(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
   const schedules = createSchedules(dependencies);
 
-  return {
-    *run() {
-      yield* answer(assessmentActions.start, 'latest', function* ({ assessmentType: requested }) {
-        const { available, inProgress } = yield* select(assessmentsSelector);
-        if (inProgress) {
-          const current = assessmentTypeFromAssessment(inProgress.assessment);
-          if (current !== requested) throw new StartMultipleAssessmentsError(requested, current);
-          return inProgress;
-        }
-        if (!available?.includes(requested)) throw new AssessmentNotAvailableToUserError(requested);
-        return { assessment: new requested.assessment() };
-      });
+  yield* answer(assessmentActions.start, 'latest', function* ({ assessmentType: requested }) {
+    const { available, inProgress } = yield* select(assessmentsSelector);
+    if (inProgress) {
+      const current = assessmentTypeFromAssessment(inProgress.assessment);
+      if (current !== requested) throw new StartMultipleAssessmentsError(requested, current);
+      return inProgress;
+    }
+    if (!available?.includes(requested)) throw new AssessmentNotAvailableToUserError(requested);
+    return { assessment: new requested.assessment() };
+  });
 
-      // Nothing here may wait: whoever finishes looks at the result in the same moment.
-      yield* answer(assessmentActions.finish, 'latest', function* () {
-        const { inProgress } = yield* select(assessmentsSelector);
-        if (!inProgress) throw new IllegalStateError('No in-progress assessment present');
-        const completedAssessment = inProgress.assessment.complete();
-        recordForPlatform(database, clock, (queue) => {
-          database.create(
-            StoredCompletedAssessment,
-            StoredCompletedAssessment.from(completedAssessment),
-          );
-          queue(SyncItemType.CompletedAssessment, completedAssessment.id);
-        });
-        const { key } = assessmentTypeFromCompletedAssessment(completedAssessment);
-        const [nextOccurrence] = schedules.nextOccurrences(key);
-        return { completedAssessment, nextOccurrence };
-      });
-
-      yield* answer(assessmentActions.loadCompleted, 'latest', function* () {
-        return database.objects(StoredCompletedAssessment).map((row) => row.toDomainObject());
-      });
-      yield* followSchedules(schedules);
-      yield* followRelatedArticles(dependencies);
-      yield* putAfter(
-        assessmentActions.completedAssessmentOpened,
-        assessmentsAnalyticsEventActions.completedAssessmentOpened,
+  // Nothing here may wait: whoever finishes looks at the result in the same moment.
+  yield* answer(assessmentActions.finish, 'latest', function* () {
+    const { inProgress } = yield* select(assessmentsSelector);
+    if (!inProgress) throw new IllegalStateError('No in-progress assessment present');
+    const completedAssessment = inProgress.assessment.complete();
+    recordForPlatform(database, clock, (queue) => {
+      database.create(
+        StoredCompletedAssessment,
+        StoredCompletedAssessment.from(completedAssessment),
       );
+      queue(SyncItemType.CompletedAssessment, completedAssessment.id);
+    });
+    const { key } = assessmentTypeFromCompletedAssessment(completedAssessment);
+    const [nextOccurrence] = schedules.nextOccurrences(key);
+    return { completedAssessment, nextOccurrence };
+  });
 
-      yield* putAfter(loginSuccessActionTypes, () => [
-        assessmentActions.loadNext.request(),
-        assessmentActions.loadCompleted.request(),
-        assessmentActions.loadArticles.request(),
-      ]);
-      yield* putAfter(authenticationActions.logout.success, () => assessmentActions.reset());
-      yield* putAfter(
-        assignedProductsAndOptionsUpdatedActionTypes,
-        ({ options }: AssignmentWithNews) =>
-          assessmentActions.availabilityChanged(findTypes(options.assessments)),
-      );
-    },
-  };
+  yield* answer(assessmentActions.loadCompleted, 'latest', function* () {
+    return database.objects(StoredCompletedAssessment).map((row) => row.toDomainObject());
+  });
+  yield* followSchedules(schedules);
+  yield* followRelatedArticles(dependencies);
+  yield* putAfter(
+    assessmentActions.completedAssessmentOpened,
+    assessmentsAnalyticsEventActions.completedAssessmentOpened,
+  );
+
+  yield* putAfter(loginSuccessActionTypes, () => [
+    assessmentActions.loadNext.request(),
+    assessmentActions.loadCompleted.request(),
+    assessmentActions.loadArticles.request(),
+  ]);
+  yield* putAfter(authenticationActions.logout.success, () => assessmentActions.reset());
+  yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>
+    assessmentActions.availabilityChanged(findTypes(options.assessments)),
+  );
 }

@@ -6,15 +6,11 @@ import type { SagaDependencies } from '../start-up';
 import { isPlatformReachable } from './reachable';
 
 /** Asks again and again, but not while the application is in the background. */
-export function connectivitySaga({ connectionCheckOptions }: SagaDependencies) {
-  return {
-    *run() {
-      while (true) {
-        yield* delay(connectionCheckOptions.checkConnectionInterval);
-        if (appState.isInFront()) {
-          yield* put(connectionChange(yield* call(isPlatformReachable, connectionCheckOptions)));
-        }
-      }
-    },
-  };
+export function* connectivitySaga({ connectionCheckOptions }: SagaDependencies) {
+  while (true) {
+    yield* delay(connectionCheckOptions.checkConnectionInterval);
+    if (appState.isInFront()) {
+      yield* put(connectionChange(yield* call(isPlatformReachable, connectionCheckOptions)));
+    }
+  }
 }

@@ -23,22 +23,18 @@ function* tellAnalytics(): SagaGenerator<void> {
 }
 
 /** The library: packages, bookmarks, and what the patient has agreed to or read. */
-export function contentSaga(dependencies: SagaDependencies) {
-  return {
-    *run() {
-      yield* followAssignedPackages(dependencies);
-      yield* keepBookmarks(dependencies);
-      yield* recordMediaConsent(dependencies);
-      yield* completeReadContentTasks(dependencies);
-      yield* answerSearch();
-      yield* tellAnalytics();
+export function* contentSaga(dependencies: SagaDependencies) {
+  yield* followAssignedPackages(dependencies);
+  yield* keepBookmarks(dependencies);
+  yield* recordMediaConsent(dependencies);
+  yield* completeReadContentTasks(dependencies);
+  yield* answerSearch();
+  yield* tellAnalytics();
 
-      yield* putAfter(loginSuccessActionTypes, () => [
-        contentActions.loadYouTubePlaybackConsent.request(),
-        contentActions.loadBookmarks.request(),
-        contentActions.loadCompletedReadContentPatientTasks.request(),
-      ]);
-      yield* putAfter(authenticationActions.logout.success, () => contentActions.reset());
-    },
-  };
+  yield* putAfter(loginSuccessActionTypes, () => [
+    contentActions.loadYouTubePlaybackConsent.request(),
+    contentActions.loadBookmarks.request(),
+    contentActions.loadCompletedReadContentPatientTasks.request(),
+  ]);
+  yield* putAfter(authenticationActions.logout.success, () => contentActions.reset());
 }

@@ -44,7 +44,7 @@ async function download(request: DownloadRequest, token: QuarroJWT) {
 }
 
 /** Fetches files, one after the other, and keeps what the platform accepts from the patient. */
-export function filesSaga({ database, clock, apiClients }: SagaDependencies) {
+export function* filesSaga({ database, clock, apiClients }: SagaDependencies): SagaGenerator<void> {
   const { getFileUploadConfiguration } = apiClients.fileApiClient;
 
   function* answerDownload({ payload: request }: PayloadAction<DownloadRequest>) {
@@ -59,27 +59,23 @@ export function filesSaga({ database, clock, apiClients }: SagaDependencies) {
     }
   }
 
-  return {
-    *run(): SagaGenerator<void> {
-      yield* takeEverySequentially(filesActions.queueDownload.success, answerDownload);
-      yield* putAfter(filesActions.queueDownload.request, filesActions.queueDownload.success);
+  yield* takeEverySequentially(filesActions.queueDownload.success, answerDownload);
+  yield* putAfter(filesActions.queueDownload.request, filesActions.queueDownload.success);
 
-      yield* answer(filesActions.loadFileUploadConfiguration, 'latest', function* () {
-        return readSingleRow(database, StoredFileUploadConfiguration)?.toDomainObject();
-      });
-      yield* answer(filesActions.updateFileUploadConfiguration, 'latest', function* () {
-        const session = yield* selectReadySession(clock);
-        const configuration = yield* call(getFileUploadConfiguration, ...session);
-        const row = StoredFileUploadConfiguration.from(configuration);
-        database.write(() => replaceSingleRow(database, StoredFileUploadConfiguration, row));
-        return configuration;
-      });
+  yield* answer(filesActions.loadFileUploadConfiguration, 'latest', function* () {
+    return readSingleRow(database, StoredFileUploadConfiguration)?.toDomainObject();
+  });
+  yield* answer(filesActions.updateFileUploadConfiguration, 'latest', function* () {
+    const session = yield* selectReadySession(clock);
+    const configuration = yield* call(getFileUploadConfiguration, ...session);
+    const row = StoredFileUploadConfiguration.from(configuration);
+    database.write(() => replaceSingleRow(database, StoredFileUploadConfiguration, row));
+    return configuration;
+  });
 
-      yield* putAfter(loginSuccessActionTypes, () => [
-        filesActions.loadFileUploadConfiguration.request(),
-        filesActions.updateFileUploadConfiguration.request(),
-      ]);
-      yield* putAfter(authenticationActions.logout.success, () => filesActions.reset());
-    },
-  };
+  yield* putAfter(loginSuccessActionTypes, () => [
+    filesActions.loadFileUploadConfiguration.request(),
+    filesActions.updateFileUploadConfiguration.request(),
+  ]);
+  yield* putAfter(authenticationActions.logout.success, () => filesActions.reset());
 }

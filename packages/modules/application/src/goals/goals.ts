@@ -44,7 +44,7 @@ const entryKinds = [
 ];
 
 /** Keeps the patient's own goals, which never leave the device. */
-export function goalsSaga(dependencies: SagaDependencies) {
+export function* goalsSaga(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
 
   function storedGoal(id: string) {
@@ -59,106 +59,95 @@ export function goalsSaga(dependencies: SagaDependencies) {
     return task;
   }
 
-  return {
-    *run() {
-      yield* answer(goalsActions.loadGoals, 'latest', function* () {
-        return database
-          .objects(StoredGoal, { where: { whenDeleted: null } })
-          .map((row) => row.toDomainObject());
+  yield* answer(goalsActions.loadGoals, 'latest', function* () {
+    return database
+      .objects(StoredGoal, { where: { whenDeleted: null } })
+      .map((row) => row.toDomainObject());
+  });
+
+  yield* answer(goalsActions.addGoal, 'every', function* (goal) {
+    database.write(() => database.create(StoredGoal, StoredGoal.from(goal)));
+    yield* put(goalsEvent('GoalCreated', { goal_id: goal.id }));
+    for (const { id } of goal.tasks) {
+      yield* put(goalsEvent('TaskCreated', { task_id: id, goal_id: goal.id }));
+    }
+    return goal;
+  });
+
+  yield* answer(goalsActions.deleteGoal, 'every', function* (goal) {
+    const stored = storedGoal(goal.id);
+    const whenDeleted = ZonedDateTime.now(clock).toString();
+    database.write(() => database.update(stored, { whenDeleted }));
+    yield* put(goalsEvent('GoalDeleted', { goal_id: goal.id }));
+    for (const { id } of goal.tasks) {
+      yield* put(goalsEvent('TaskDeleted', { task_id: id, goal_id: goal.id }));
+    }
+    return goal;
+  });
+
+  yield* answer(goalsActions.updateGoal, 'every', function* (goal) {
+    const changes = changesBetween(storedGoal(goal.id).toDomainObject(), goal);
+    if (changes.length > 0) {
+      const row = StoredGoal.from(goal);
+      database.write(() => database.create(StoredGoal, row, 'update'));
+    }
+    for (const { name, taskId } of changes) {
+      yield* put(goalsEvent(name, { ...(taskId && { task_id: taskId }), goal_id: goal.id }));
+    }
+    return goal;
+  });
+
+  for (const { operation, type, otherType, status } of entryKinds) {
+    yield* answer(operation, 'every', function* (entry) {
+      const { id, goal, task, taskDate } = entry;
+      const links = { goal: storedGoal(goal.id), task: storedTask(task.id) };
+      const day = taskDate.toString();
+      const replaced = database.objects(otherType, {
+        where: { task: links.task, taskDate: day },
       });
-
-      yield* answer(goalsActions.addGoal, 'every', function* (goal) {
-        database.write(() => database.create(StoredGoal, StoredGoal.from(goal)));
-        yield* put(goalsEvent('GoalCreated', { goal_id: goal.id }));
-        for (const { id } of goal.tasks) {
-          yield* put(goalsEvent('TaskCreated', { task_id: id, goal_id: goal.id }));
-        }
-        return goal;
+      database.write(() => {
+        database.delete(replaced);
+        database.create(type, { id, ...links, taskDate: day }, 'update');
       });
-
-      yield* answer(goalsActions.deleteGoal, 'every', function* (goal) {
-        const stored = storedGoal(goal.id);
-        const whenDeleted = ZonedDateTime.now(clock).toString();
-        database.write(() => database.update(stored, { whenDeleted }));
-        yield* put(goalsEvent('GoalDeleted', { goal_id: goal.id }));
-        for (const { id } of goal.tasks) {
-          yield* put(goalsEvent('TaskDeleted', { task_id: id, goal_id: goal.id }));
-        }
-        return goal;
-      });
-
-      yield* answer(goalsActions.updateGoal, 'every', function* (goal) {
-        const changes = changesBetween(storedGoal(goal.id).toDomainObject(), goal);
-        if (changes.length > 0) {
-          const row = StoredGoal.from(goal);
-          database.write(() => database.create(StoredGoal, row, 'update'));
-        }
-        for (const { name, taskId } of changes) {
-          yield* put(goalsEvent(name, { ...(taskId && { task_id: taskId }), goal_id: goal.id }));
-        }
-        return goal;
-      });
-
-      for (const { operation, type, otherType, status } of entryKinds) {
-        yield* answer(operation, 'every', function* (entry) {
-          const { id, goal, task, taskDate } = entry;
-          const links = { goal: storedGoal(goal.id), task: storedTask(task.id) };
-          const day = taskDate.toString();
-          const replaced = database.objects(otherType, {
-            where: { task: links.task, taskDate: day },
-          });
-          database.write(() => {
-            database.delete(replaced);
-            database.create(type, { id, ...links, taskDate: day }, 'update');
-          });
-          for (const other of replaced) {
-            yield* put(goalsActions.removeRecordedTask.success(other.toDomainObject()));
-            yield* put(goalsEvent('TaskEntryDeleted', entryParameters(entry)));
-          }
-          yield* put(goalsEvent('TaskEntryRecorded', { ...entryParameters(entry), status }));
-          return entry;
-        });
-      }
-
-      yield* answer(goalsActions.removeRecordedTask, 'every', function* (entry) {
-        const stored =
-          database.object(StoredGoalCompletedTask, entry.id) ??
-          database.object(StoredGoalFailedTask, entry.id);
-        if (!stored) throw new IllegalStateError(`No Task Entry found for id: ${entry.id}`);
-        database.write(() => database.delete(stored));
+      for (const other of replaced) {
+        yield* put(goalsActions.removeRecordedTask.success(other.toDomainObject()));
         yield* put(goalsEvent('TaskEntryDeleted', entryParameters(entry)));
-        return entry;
-      });
+      }
+      yield* put(goalsEvent('TaskEntryRecorded', { ...entryParameters(entry), status }));
+      return entry;
+    });
+  }
 
-      yield* answer(
-        goalsActions.loadActionedTasks,
-        'latest',
-        function* ({ goal, startDate, endDate }) {
-          const where = {
-            goal: storedGoal(goal.id),
-            taskDate: { from: startDate.toString(), before: endDate.plusDays(1).toString() },
-          };
-          const entriesOf = (type: typeof StoredGoalCompletedTask) =>
-            database.objects(type, { where }).map((row) => row.toDomainObject());
-          return {
-            completedTasks: entriesOf(StoredGoalCompletedTask),
-            failedTasks: entriesOf(StoredGoalFailedTask),
-          };
-        },
-      );
+  yield* answer(goalsActions.removeRecordedTask, 'every', function* (entry) {
+    const stored =
+      database.object(StoredGoalCompletedTask, entry.id) ??
+      database.object(StoredGoalFailedTask, entry.id);
+    if (!stored) throw new IllegalStateError(`No Task Entry found for id: ${entry.id}`);
+    database.write(() => database.delete(stored));
+    yield* put(goalsEvent('TaskEntryDeleted', entryParameters(entry)));
+    return entry;
+  });
 
-      yield* putAfter(goalsActions.goalsListViewed, () => goalsEvent('GoalsListed'));
-      yield* putAfter(goalsActions.goalViewed, (id) =>
-        goalsEvent('GoalDisplayed', { goal_id: id }),
-      );
+  yield* answer(goalsActions.loadActionedTasks, 'latest', function* ({ goal, startDate, endDate }) {
+    const where = {
+      goal: storedGoal(goal.id),
+      taskDate: { from: startDate.toString(), before: endDate.plusDays(1).toString() },
+    };
+    const entriesOf = (type: typeof StoredGoalCompletedTask) =>
+      database.objects(type, { where }).map((row) => row.toDomainObject());
+    return {
+      completedTasks: entriesOf(StoredGoalCompletedTask),
+      failedTasks: entriesOf(StoredGoalFailedTask),
+    };
+  });
 
-      yield* followGoalReminder(dependencies);
-      yield* putAfter(
-        assignedProductsAndOptionsUpdatedActionTypes,
-        ({ options }: AssignmentWithNews) => goalsActions.availabilityChanged(options.goals),
-      );
-      yield* putAfter(loginSuccessActionTypes, () => goalsActions.loadGoals.request());
-      yield* putAfter(authenticationActions.logout.success, () => goalsActions.reset());
-    },
-  };
+  yield* putAfter(goalsActions.goalsListViewed, () => goalsEvent('GoalsListed'));
+  yield* putAfter(goalsActions.goalViewed, (id) => goalsEvent('GoalDisplayed', { goal_id: id }));
+
+  yield* followGoalReminder(dependencies);
+  yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>
+    goalsActions.availabilityChanged(options.goals),
+  );
+  yield* putAfter(loginSuccessActionTypes, () => goalsActions.loadGoals.request());
+  yield* putAfter(authenticationActions.logout.success, () => goalsActions.reset());
 }

@@ -21,7 +21,7 @@ import { readAdministrations, recordedIn } from './stored-medication';
 const SEARCH_WAITS_MS = 200;
 
 /** The patient's medicines: when they are due, and what became of each dose. */
-export function medicationSaga(dependencies: SagaDependencies) {
+export function* medicationSaga(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
 
   const remindersAmong = (ids: readonly string[]) => {
@@ -34,48 +34,40 @@ export function medicationSaga(dependencies: SagaDependencies) {
     return ids.filter((id) => own.has(id));
   };
 
-  return {
-    *run() {
-      yield* answer(medicationActions.loadMedicationData, 'latest', () =>
-        loadDictionary(database, clock),
-      );
-      yield* answer(medicationActions.searchMedication, 'latest', function* (text) {
-        yield* delay(SEARCH_WAITS_MS);
-        return searchProducts(database, text);
-      });
-      yield* answerLoads(dependencies);
-      yield* answerForDoses(dependencies);
-      yield* answerForSchedules(dependencies);
+  yield* answer(medicationActions.loadMedicationData, 'latest', () =>
+    loadDictionary(database, clock),
+  );
+  yield* answer(medicationActions.searchMedication, 'latest', function* (text) {
+    yield* delay(SEARCH_WAITS_MS);
+    return searchProducts(database, text);
+  });
+  yield* answerLoads(dependencies);
+  yield* answerForDoses(dependencies);
+  yield* answerForSchedules(dependencies);
 
-      yield* putAfter(
-        [
-          medicationActions.createSchedule.success,
-          medicationActions.finishSchedule.success,
-          medicationActions.recordTakenAdministration.success,
-          medicationActions.recordMissedAdministration.success,
-        ],
-        () => notificationActions.refresh.request(),
-      );
-      yield* answerPreparation('MedicationSaga', remindersAmong, function* (ids) {
-        const known = schedulesOf(yield* select(userMedicationSelector)).flatMap(
-          remindersOfSchedule,
-        );
-        if (ids.every((id) => known.some((reminder) => reminder.id === id))) return;
-        yield* call(loadUserMedication, dependencies);
-        yield* put(
-          medicationActions.loadAdministrations.success(
-            readAdministrations(database, recordedIn(todayBounds(clock))),
-          ),
-        );
-      });
+  yield* putAfter(
+    [
+      medicationActions.createSchedule.success,
+      medicationActions.finishSchedule.success,
+      medicationActions.recordTakenAdministration.success,
+      medicationActions.recordMissedAdministration.success,
+    ],
+    () => notificationActions.refresh.request(),
+  );
+  yield* answerPreparation('MedicationSaga', remindersAmong, function* (ids) {
+    const known = schedulesOf(yield* select(userMedicationSelector)).flatMap(remindersOfSchedule);
+    if (ids.every((id) => known.some((reminder) => reminder.id === id))) return;
+    yield* call(loadUserMedication, dependencies);
+    yield* put(
+      medicationActions.loadAdministrations.success(
+        readAdministrations(database, recordedIn(todayBounds(clock))),
+      ),
+    );
+  });
 
-      yield* putAfter(authenticationActions.logout.success, () => medicationActions.reset());
-      yield* putAfter(
-        assignedProductsAndOptionsUpdatedActionTypes,
-        ({ options }: AssignmentWithNews) =>
-          medicationActions.availabilityChanged(options.medication),
-      );
-      yield* put(medicationActions.loadMedicationData.request());
-    },
-  };
+  yield* putAfter(authenticationActions.logout.success, () => medicationActions.reset());
+  yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>
+    medicationActions.availabilityChanged(options.medication),
+  );
+  yield* put(medicationActions.loadMedicationData.request());
 }

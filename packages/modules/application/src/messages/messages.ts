@@ -28,7 +28,7 @@ import { answerSending } from './sending';
 const OLD_OWN_NAME = 'You';
 
 /** Keeps the messages between the patient and the clinic. */
-export function messageSaga(dependencies: SagaDependencies) {
+export function* messageSaga(dependencies: SagaDependencies) {
   const { database, clock, apiClients } = dependencies;
   const { getMessages } = apiClients.qlPlatformPatientApiClient;
   const storedMessages = () => database.objects(StoredMessage).map((row) => row.toDomainObject());
@@ -60,55 +60,50 @@ export function messageSaga(dependencies: SagaDependencies) {
     });
   }
 
-  return {
-    *run() {
-      yield* answer(messageActions.loadMessages, 'latest', function* () {
-        const user = yield* select(userSelector);
-        if (user) nameOwnMessages(user);
-        const draft = readSingleRow(database, StoredDraftMessageToClinic)?.toDomainObject();
-        return { sentAndReceived: storedMessages(), draft };
-      });
+  yield* answer(messageActions.loadMessages, 'latest', function* () {
+    const user = yield* select(userSelector);
+    if (user) nameOwnMessages(user);
+    const draft = readSingleRow(database, StoredDraftMessageToClinic)?.toDomainObject();
+    return { sentAndReceived: storedMessages(), draft };
+  });
 
-      yield* answer(messageActions.refresh, 'latest', function* () {
-        const session = yield* selectReadySession(clock);
-        merge(yield* call(getMessages, ...session));
-        // Who has signed out meanwhile has left no messages behind.
-        if (!(yield* select(userSelector))) throw new UndefinedUserError();
-        return storedMessages();
-      });
+  yield* answer(messageActions.refresh, 'latest', function* () {
+    const session = yield* selectReadySession(clock);
+    merge(yield* call(getMessages, ...session));
+    // Who has signed out meanwhile has left no messages behind.
+    if (!(yield* select(userSelector))) throw new UndefinedUserError();
+    return storedMessages();
+  });
 
-      yield* answer(messageActions.recordOpened, 'every', function* (id) {
-        const row = database.object(StoredMessage, id);
-        if (!row) throw new IllegalStateError(`Message with ID ${id} not found in Realm`);
-        const before = row.toDomainObject();
-        const now = ZonedDateTime.now(clock);
-        const opened = { ...before, whenUserFirstOpened: before.whenUserFirstOpened ?? now };
-        recordForPlatform(database, clock, (queue) => {
-          database.update(row, { whenUserFirstOpened: opened.whenUserFirstOpened.toString() });
-          queue(SyncItemType.Message_Opened, id);
-        });
-        yield* put(messageAnalyticsEventActions.messageOpened(before));
-        return opened;
-      });
+  yield* answer(messageActions.recordOpened, 'every', function* (id) {
+    const row = database.object(StoredMessage, id);
+    if (!row) throw new IllegalStateError(`Message with ID ${id} not found in Realm`);
+    const before = row.toDomainObject();
+    const now = ZonedDateTime.now(clock);
+    const opened = { ...before, whenUserFirstOpened: before.whenUserFirstOpened ?? now };
+    recordForPlatform(database, clock, (queue) => {
+      database.update(row, { whenUserFirstOpened: opened.whenUserFirstOpened.toString() });
+      queue(SyncItemType.Message_Opened, id);
+    });
+    yield* put(messageAnalyticsEventActions.messageOpened(before));
+    return opened;
+  });
 
-      yield* answerSending(dependencies);
-      yield* keepDraft(dependencies);
-      yield* followFilesOfMessages();
+  yield* answerSending(dependencies);
+  yield* keepDraft(dependencies);
+  yield* followFilesOfMessages();
 
-      const events = messageAnalyticsEventActions;
-      yield* putAfter(messageActions.sendMessageNoticeRejected, events.messageNoticeRejected);
-      yield* putAfter(messageActions.composeMessageStarted, events.composeMessageStarted);
-      yield* putAfter(messageActions.composeMessageAbandoned, events.composeMessageAbandoned);
+  const events = messageAnalyticsEventActions;
+  yield* putAfter(messageActions.sendMessageNoticeRejected, events.messageNoticeRejected);
+  yield* putAfter(messageActions.composeMessageStarted, events.composeMessageStarted);
+  yield* putAfter(messageActions.composeMessageAbandoned, events.composeMessageAbandoned);
 
-      yield* putAfter(
-        assignedProductsAndOptionsUpdatedActionTypes,
-        ({ options }: AssignmentWithNews) => messageActions.availabilityChanged(options.messaging),
-      );
-      yield* putAfter(loginSuccessActionTypes, () => [
-        messageActions.loadMessages.request(),
-        messageActions.refresh.request(),
-      ]);
-      yield* putAfter(authenticationActions.logout.success, () => messageActions.reset());
-    },
-  };
+  yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>
+    messageActions.availabilityChanged(options.messaging),
+  );
+  yield* putAfter(loginSuccessActionTypes, () => [
+    messageActions.loadMessages.request(),
+    messageActions.refresh.request(),
+  ]);
+  yield* putAfter(authenticationActions.logout.success, () => messageActions.reset());
 }

@@ -34,11 +34,9 @@ let phone: TestPhone;
 const opened: string[] = [];
 
 const openLinks = {
-  create: () => ({
-    *run() {
-      yield* takeEvery(linkingActions.open.request, ({ payload }) => void opened.push(payload));
-    },
-  }),
+  *run() {
+    yield* takeEvery(linkingActions.open.request, ({ payload }) => void opened.push(payload));
+  },
 };
 
 beforeAll(async () => {

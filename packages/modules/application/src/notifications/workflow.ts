@@ -22,7 +22,7 @@ import { followTroubleshooting } from './troubleshooting';
 const { refresh, remove, reset, tapped } = notificationActions;
 
 /** Reminders, what comes of a tap on them, and whose pushes this phone gets. */
-export function notificationSaga(dependencies: SagaDependencies) {
+export function* notificationSaga(dependencies: SagaDependencies) {
   const { database, clock, buildConfiguration } = dependencies;
   const waitForPreparation = createPreparation();
   const reminders = createReminders(dependencies);
@@ -68,24 +68,20 @@ export function notificationSaga(dependencies: SagaDependencies) {
     else console.log('🛎 The tapped notification leads nowhere');
   }
 
-  return {
-    *run() {
-      yield* takeEverySequentially(refresh.request, refreshAll);
-      yield* answer(remove, 'every', function* (id) {
-        removeNotification(id, dependencies);
-        return id;
-      });
-      yield* takeEvery(tapped, function* ({ payload }) {
-        try {
-          yield* call(handleTap, payload);
-        } catch (error) {
-          reportThrown(error);
-        }
-      });
-      yield* putAfter(loginSuccessActionTypes, () => refresh.request());
-      yield* putAfter(authenticationActions.logout.success, () => reset());
-      yield* followTroubleshooting(dependencies, reminders.areThereAny);
-      yield* followPushIdentity(dependencies);
-    },
-  };
+  yield* takeEverySequentially(refresh.request, refreshAll);
+  yield* answer(remove, 'every', function* (id) {
+    removeNotification(id, dependencies);
+    return id;
+  });
+  yield* takeEvery(tapped, function* ({ payload }) {
+    try {
+      yield* call(handleTap, payload);
+    } catch (error) {
+      reportThrown(error);
+    }
+  });
+  yield* putAfter(loginSuccessActionTypes, () => refresh.request());
+  yield* putAfter(authenticationActions.logout.success, () => reset());
+  yield* followTroubleshooting(dependencies, reminders.areThereAny);
+  yield* followPushIdentity(dependencies);
 }

@@ -16,7 +16,7 @@ const { loadSyncItemStatus, updateSyncItemStatus, syncItemFailure, reset } = syn
 const { automaticLogin, logout } = authenticationActions;
 
 /** Runs the outbox while somebody is signed in, and tells how its items stand. */
-export function synchronisationSaga(dependencies: SagaDependencies) {
+export function* synchronisationSaga(dependencies: SagaDependencies) {
   const { database } = dependencies;
   const processQueue = createQueue(dependencies);
 
@@ -27,40 +27,36 @@ export function synchronisationSaga(dependencies: SagaDependencies) {
     throw new IllegalStateError(`No RealmSynchronisation found for item ID [${localId}]`);
   }
 
-  return {
-    *run() {
-      yield* answerPreparation('SyncSaga', (ids) =>
-        ids.filter((id) => id === SYNC_PENDING_NOTIFICATION_ID),
-      );
-      yield* answer(loadSyncItemStatus, 'latest', function* () {
-        return database
-          .objects(StoredSynchronisation, { where: { synced: false } })
-          .map((row) => row.toDomainObject().item);
-      });
-      yield* takeEvery(updateSyncItemStatus.request, function* ({ payload: localId }) {
-        // Whatever is being sent tells by itself how that ends.
-        const status = yield* select(syncItemStatusSelector);
-        if (status.get(localId) === 'Syncing') return;
-        try {
-          yield* put(updateSyncItemStatus.success(findItem(localId)));
-        } catch (error) {
-          yield* put(updateSyncItemStatus.failure(ensureIsError(error)));
-        }
-      });
-      yield* takeEvery(syncItemFailure, function* ({ payload: item }) {
-        if (!item.abandoned) return;
-        console.error(`🔄❌ SYNC ABANDONED: ${item.itemType.propName} ${item.localId}`);
-        reportError(new IllegalStateError('Synchronisation abandoned for item'), {
-          synchronisation: readableText(item),
-        });
-      });
-      yield* followCompletedHousekeeping();
-      yield* putAfter(logout.success, () => reset());
-      yield* put(loadSyncItemStatus.request());
-      while (true) {
-        yield* take(loginSuccessActionTypes);
-        yield* race([call(processQueue), take([logout.success, automaticLogin.failure])]);
-      }
-    },
-  };
+  yield* answerPreparation('SyncSaga', (ids) =>
+    ids.filter((id) => id === SYNC_PENDING_NOTIFICATION_ID),
+  );
+  yield* answer(loadSyncItemStatus, 'latest', function* () {
+    return database
+      .objects(StoredSynchronisation, { where: { synced: false } })
+      .map((row) => row.toDomainObject().item);
+  });
+  yield* takeEvery(updateSyncItemStatus.request, function* ({ payload: localId }) {
+    // Whatever is being sent tells by itself how that ends.
+    const status = yield* select(syncItemStatusSelector);
+    if (status.get(localId) === 'Syncing') return;
+    try {
+      yield* put(updateSyncItemStatus.success(findItem(localId)));
+    } catch (error) {
+      yield* put(updateSyncItemStatus.failure(ensureIsError(error)));
+    }
+  });
+  yield* takeEvery(syncItemFailure, function* ({ payload: item }) {
+    if (!item.abandoned) return;
+    console.error(`🔄❌ SYNC ABANDONED: ${item.itemType.propName} ${item.localId}`);
+    reportError(new IllegalStateError('Synchronisation abandoned for item'), {
+      synchronisation: readableText(item),
+    });
+  });
+  yield* followCompletedHousekeeping();
+  yield* putAfter(logout.success, () => reset());
+  yield* put(loadSyncItemStatus.request());
+  while (true) {
+    yield* take(loginSuccessActionTypes);
+    yield* race([call(processQueue), take([logout.success, automaticLogin.failure])]);
+  }
 }

@@ -16,56 +16,52 @@ import { mergePatientPlan } from './merge';
 import { removeSchedulesOfOtherTasks } from './task-schedules';
 
 /** Keeps the plan that the clinic has made for the patient. */
-export function patientPlanSaga({ database, clock, apiClients }: SagaDependencies) {
+export function* patientPlanSaga({ database, clock, apiClients }: SagaDependencies) {
   const { patientPlanApiClient } = apiClients;
-  return {
-    *run() {
-      yield* answer(patientPlanActions.load, 'latest', function* () {
-        return readSingleRow(database, StoredPatientPlan)?.toDomainObject();
-      });
+  yield* answer(patientPlanActions.load, 'latest', function* () {
+    return readSingleRow(database, StoredPatientPlan)?.toDomainObject();
+  });
 
-      yield* answer(patientPlanActions.getFromPlatform, 'latest', function* () {
-        const token = yield* select(jwtSelector);
-        if (!token) throw new NotAuthenticatedError();
-        const user = yield* select(userSelector);
-        if (!user) throw new UndefinedUserError();
-        const held = yield* select(patientPlanSelector);
-        const { getPatientPlan } = patientPlanApiClient;
-        const fetched = yield* call(getPatientPlan, user.patient, held?.eTag, token);
-        if (fetched === 'NO_CHANGE') return held;
-        // The patient may have looked at the plan meanwhile.
-        const current = yield* select(patientPlanSelector);
-        const merged = mergePatientPlan(current, fetched, ZonedDateTime.now(clock));
-        yield* put(patientPlanActions.addOrUpdatePatientPlan.request(merged));
-        return fetched;
-      });
+  yield* answer(patientPlanActions.getFromPlatform, 'latest', function* () {
+    const token = yield* select(jwtSelector);
+    if (!token) throw new NotAuthenticatedError();
+    const user = yield* select(userSelector);
+    if (!user) throw new UndefinedUserError();
+    const held = yield* select(patientPlanSelector);
+    const { getPatientPlan } = patientPlanApiClient;
+    const fetched = yield* call(getPatientPlan, user.patient, held?.eTag, token);
+    if (fetched === 'NO_CHANGE') return held;
+    // The patient may have looked at the plan meanwhile.
+    const current = yield* select(patientPlanSelector);
+    const merged = mergePatientPlan(current, fetched, ZonedDateTime.now(clock));
+    yield* put(patientPlanActions.addOrUpdatePatientPlan.request(merged));
+    return fetched;
+  });
 
-      yield* answer(patientPlanActions.addOrUpdatePatientPlan, 'latest', function* (plan) {
-        const { current = [], archived = [] } = plan.patientTasks ?? {};
-        const areRemindersRemoved = database.write(() => {
-          deleteAll(database, StoredPatientPlan);
-          // What was recorded for its tasks links to them, so they stay where they are.
-          database.create(StoredPatientPlan, StoredPatientPlan.from(plan), 'update');
-          return removeSchedulesOfOtherTasks(database, [...current, ...archived]);
-        });
-        if (areRemindersRemoved) {
-          yield* put(tasksActions.loadPatientTaskNotificationSchedules.request());
-          yield* put(notificationActions.refresh.request());
-        }
-        return plan;
-      });
+  yield* answer(patientPlanActions.addOrUpdatePatientPlan, 'latest', function* (plan) {
+    const { current = [], archived = [] } = plan.patientTasks ?? {};
+    const areRemindersRemoved = database.write(() => {
+      deleteAll(database, StoredPatientPlan);
+      // What was recorded for its tasks links to them, so they stay where they are.
+      database.create(StoredPatientPlan, StoredPatientPlan.from(plan), 'update');
+      return removeSchedulesOfOtherTasks(database, [...current, ...archived]);
+    });
+    if (areRemindersRemoved) {
+      yield* put(tasksActions.loadPatientTaskNotificationSchedules.request());
+      yield* put(notificationActions.refresh.request());
+    }
+    return plan;
+  });
 
-      yield* takeLatest(loginSuccessActionTypes, function* () {
-        if (!(yield* select(patientPlanSelector))) yield* put(patientPlanActions.load.request());
-        yield* put(patientPlanActions.getFromPlatform.request());
-      });
-      yield* takeEvery(notificationActions.receivedInForeground, function* ({ payload: push }) {
-        if (!isOneSignalNotification(push)) return;
-        const address = removeUtmParametersFromUrl(push.launchURL ?? '');
-        if (!address.endsWith('://patient-plan/view')) return;
-        yield* put(patientPlanActions.getFromPlatform.request());
-      });
-      yield* putAfter(authenticationActions.logout.success, () => patientPlanActions.reset());
-    },
-  };
+  yield* takeLatest(loginSuccessActionTypes, function* () {
+    if (!(yield* select(patientPlanSelector))) yield* put(patientPlanActions.load.request());
+    yield* put(patientPlanActions.getFromPlatform.request());
+  });
+  yield* takeEvery(notificationActions.receivedInForeground, function* ({ payload: push }) {
+    if (!isOneSignalNotification(push)) return;
+    const address = removeUtmParametersFromUrl(push.launchURL ?? '');
+    if (!address.endsWith('://patient-plan/view')) return;
+    yield* put(patientPlanActions.getFromPlatform.request());
+  });
+  yield* putAfter(authenticationActions.logout.success, () => patientPlanActions.reset());
 }

@@ -26,75 +26,69 @@ export class CompletedGeneralPatientTaskAlreadyExistsError extends BaseExtendabl
 }
 
 /** Keeps which tasks the patient has done, and when to remind of them. */
-export function tasksSaga({ database, clock }: SagaDependencies) {
+export function* tasksSaga({ database, clock }: SagaDependencies) {
   const storedSchedules = () => database.objects(StoredPatientTaskNotificationSchedule);
 
-  return {
-    *run() {
-      yield* answer(tasksActions.loadCompletedGeneralPatientTasks, 'latest', function* () {
-        return database
-          .objects(StoredCompletedGeneralPatientTask)
-          .map((row) => row.toDomainObject());
-      });
-      yield* answer(tasksActions.loadPatientTaskNotificationSchedules, 'latest', function* () {
-        return storedSchedules().map((row) => row.toDomainObject(clock));
-      });
+  yield* answer(tasksActions.loadCompletedGeneralPatientTasks, 'latest', function* () {
+    return database.objects(StoredCompletedGeneralPatientTask).map((row) => row.toDomainObject());
+  });
+  yield* answer(tasksActions.loadPatientTaskNotificationSchedules, 'latest', function* () {
+    return storedSchedules().map((row) => row.toDomainObject(clock));
+  });
 
-      yield* answer(tasksActions.completeGeneralPatientTask, 'every', function* (patientTask) {
-        if (database.object(StoredCompletedGeneralPatientTask, patientTask.id)) {
-          throw new CompletedGeneralPatientTaskAlreadyExistsError(patientTask);
+  yield* answer(tasksActions.completeGeneralPatientTask, 'every', function* (patientTask) {
+    if (database.object(StoredCompletedGeneralPatientTask, patientTask.id)) {
+      throw new CompletedGeneralPatientTaskAlreadyExistsError(patientTask);
+    }
+    const completed = { patientTask, whenRecorded: ZonedDateTime.now(clock) };
+    recordForPlatform(database, clock, (queue) => {
+      const row = StoredCompletedGeneralPatientTask.from(completed);
+      // The task itself is stored already.
+      database.create(StoredCompletedGeneralPatientTask, row, 'update');
+      queue(SyncItemType.CompletedGeneralPatientTask, patientTask.id);
+    });
+    return completed;
+  });
+
+  yield* answer(
+    tasksActions.setPatientTaskNotificationSchedules,
+    'every',
+    function* ({ patientTask, weeklyTimeSchedules }) {
+      const schedules = createTaskSchedules(patientTask, weeklyTimeSchedules, clock);
+      database.write(() => {
+        removeSchedulesOfTask(database, patientTask);
+        for (const schedule of schedules) {
+          const row = StoredPatientTaskNotificationSchedule.from(schedule);
+          database.create(StoredPatientTaskNotificationSchedule, row, 'update');
         }
-        const completed = { patientTask, whenRecorded: ZonedDateTime.now(clock) };
-        recordForPlatform(database, clock, (queue) => {
-          const row = StoredCompletedGeneralPatientTask.from(completed);
-          // The task itself is stored already.
-          database.create(StoredCompletedGeneralPatientTask, row, 'update');
-          queue(SyncItemType.CompletedGeneralPatientTask, patientTask.id);
-        });
-        return completed;
       });
-
-      yield* answer(
-        tasksActions.setPatientTaskNotificationSchedules,
-        'every',
-        function* ({ patientTask, weeklyTimeSchedules }) {
-          const schedules = createTaskSchedules(patientTask, weeklyTimeSchedules, clock);
-          database.write(() => {
-            removeSchedulesOfTask(database, patientTask);
-            for (const schedule of schedules) {
-              const row = StoredPatientTaskNotificationSchedule.from(schedule);
-              database.create(StoredPatientTaskNotificationSchedule, row, 'update');
-            }
-          });
-          return { patientTask, schedules };
-        },
-      );
-      yield* putAfter(tasksActions.setPatientTaskNotificationSchedules.success, () =>
-        notificationActions.refresh.request(),
-      );
-
-      yield* answerPreparation(
-        'TasksSaga',
-        (ids) => {
-          const own = storedSchedules().map(({ notificationSchedule }) => notificationSchedule.id);
-          return ids.filter((id) => own.includes(id));
-        },
-        function* () {
-          const { size } = yield* select(patientTaskNotificationSchedulesSelector);
-          if (size > 0) return;
-          try {
-            yield* ask(tasksActions.loadPatientTaskNotificationSchedules, undefined);
-          } catch {
-            // The failure has been dispatched and is dealt with there.
-          }
-        },
-      );
-
-      yield* putAfter(loginSuccessActionTypes, () => [
-        tasksActions.loadCompletedGeneralPatientTasks.request(),
-        tasksActions.loadPatientTaskNotificationSchedules.request(),
-      ]);
-      yield* putAfter(authenticationActions.logout.success, () => tasksActions.reset());
+      return { patientTask, schedules };
     },
-  };
+  );
+  yield* putAfter(tasksActions.setPatientTaskNotificationSchedules.success, () =>
+    notificationActions.refresh.request(),
+  );
+
+  yield* answerPreparation(
+    'TasksSaga',
+    (ids) => {
+      const own = storedSchedules().map(({ notificationSchedule }) => notificationSchedule.id);
+      return ids.filter((id) => own.includes(id));
+    },
+    function* () {
+      const { size } = yield* select(patientTaskNotificationSchedulesSelector);
+      if (size > 0) return;
+      try {
+        yield* ask(tasksActions.loadPatientTaskNotificationSchedules, undefined);
+      } catch {
+        // The failure has been dispatched and is dealt with there.
+      }
+    },
+  );
+
+  yield* putAfter(loginSuccessActionTypes, () => [
+    tasksActions.loadCompletedGeneralPatientTasks.request(),
+    tasksActions.loadPatientTaskNotificationSchedules.request(),
+  ]);
+  yield* putAfter(authenticationActions.logout.success, () => tasksActions.reset());
 }

@@ -21,7 +21,7 @@ import { answer, putAfter } from '../workflows';
 export const newProductsNotificationScheduleId = 'NEW_PRODUCTS';
 
 /** Keeps what the clinic has assigned, and the small settings of the features. */
-export function commonSaga(dependencies: SagaDependencies) {
+export function* commonSaga(dependencies: SagaDependencies) {
   const { database } = dependencies;
   const newProductIds = () => database.objects(StoredNewProduct).map((row) => row.toDomainObject());
 
@@ -57,65 +57,55 @@ export function commonSaga(dependencies: SagaDependencies) {
     return news;
   }
 
-  return {
-    *run() {
-      yield* answer(commonActions.loadAssignedProductsAndOptions, 'latest', function* () {
-        const [options] = database.objects(StoredProductOptions);
-        if (!options) {
-          console.log('🎁 No persisted product options, not emitting success action');
-          throw new IllegalStateError('No product options are stored');
-        }
-        return {
-          assignedProducts: database.objects(StoredProduct).map((row) => row.toDomainObject()),
-          newProducts: newProductIds(),
-          options: options.toDomainObject(),
-        };
-      });
+  yield* answer(commonActions.loadAssignedProductsAndOptions, 'latest', function* () {
+    const [options] = database.objects(StoredProductOptions);
+    if (!options) {
+      console.log('🎁 No persisted product options, not emitting success action');
+      throw new IllegalStateError('No product options are stored');
+    }
+    return {
+      assignedProducts: database.objects(StoredProduct).map((row) => row.toDomainObject()),
+      newProducts: newProductIds(),
+      options: options.toDomainObject(),
+    };
+  });
 
-      yield* answer(
-        commonActions.assignedProductsAndOptionsUpdated,
-        'latest',
-        function* (assignment) {
-          if (storeAssignment(assignment).length > 0) {
-            yield* put(notificationActions.refresh.request());
-          }
-          const unseen = newProductIds();
-          const newProducts = assignment.assignedProducts
-            .map(({ id }) => id)
-            .filter((id) => unseen.includes(id));
-          return { ...assignment, newProducts };
-        },
-      );
+  yield* answer(commonActions.assignedProductsAndOptionsUpdated, 'latest', function* (assignment) {
+    if (storeAssignment(assignment).length > 0) {
+      yield* put(notificationActions.refresh.request());
+    }
+    const unseen = newProductIds();
+    const newProducts = assignment.assignedProducts
+      .map(({ id }) => id)
+      .filter((id) => unseen.includes(id));
+    return { ...assignment, newProducts };
+  });
 
-      yield* answer(commonActions.clearNewProducts, 'latest', function* () {
-        database.write(() => deleteAll(database, StoredNewProduct));
-        if (database.object(StoredNotification, newProductsNotificationScheduleId)) {
-          yield* put(notificationActions.remove.request(newProductsNotificationScheduleId));
-        }
-      });
+  yield* answer(commonActions.clearNewProducts, 'latest', function* () {
+    database.write(() => deleteAll(database, StoredNewProduct));
+    if (database.object(StoredNotification, newProductsNotificationScheduleId)) {
+      yield* put(notificationActions.remove.request(newProductsNotificationScheduleId));
+    }
+  });
 
-      yield* answer(commonActions.loadKeyValueItems, 'latest', function* () {
-        return new Map(database.objects(StoredKeyValueItem).map(({ key, value }) => [key, value]));
-      });
-      // Both write within the dispatch of their request, so none overtakes another.
-      yield* answer(commonActions.setKeyValueItem, 'every', function* (item) {
-        database.write(() => database.create(StoredKeyValueItem, item, 'update'));
-        const { key, value } = item;
-        const event = { name: 'common_KeyValueItemSet', parameters: { key, value } };
-        yield* put(analyticsActions.logEvent.request(event));
-        return item;
-      });
-      yield* answer(commonActions.deleteKeyValueItem, 'every', function* (key) {
-        database.write(() =>
-          database.delete(database.objects(StoredKeyValueItem, { where: { key } })),
-        );
-        return key;
-      });
+  yield* answer(commonActions.loadKeyValueItems, 'latest', function* () {
+    return new Map(database.objects(StoredKeyValueItem).map(({ key, value }) => [key, value]));
+  });
+  // Both write within the dispatch of their request, so none overtakes another.
+  yield* answer(commonActions.setKeyValueItem, 'every', function* (item) {
+    database.write(() => database.create(StoredKeyValueItem, item, 'update'));
+    const { key, value } = item;
+    const event = { name: 'common_KeyValueItemSet', parameters: { key, value } };
+    yield* put(analyticsActions.logEvent.request(event));
+    return item;
+  });
+  yield* answer(commonActions.deleteKeyValueItem, 'every', function* (key) {
+    database.write(() => database.delete(database.objects(StoredKeyValueItem, { where: { key } })));
+    return key;
+  });
 
-      yield* answerPdfRequests(dependencies);
+  yield* answerPdfRequests(dependencies);
 
-      yield* putAfter(loginSuccessActionTypes, () => commonActions.loadKeyValueItems.request());
-      yield* putAfter(authenticationActions.logout.success, () => commonActions.reset());
-    },
-  };
+  yield* putAfter(loginSuccessActionTypes, () => commonActions.loadKeyValueItems.request());
+  yield* putAfter(authenticationActions.logout.success, () => commonActions.reset());
 }

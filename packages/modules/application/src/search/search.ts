@@ -7,7 +7,7 @@ import { ask, takeEverySequentially } from '../workflows';
 import { SearchIndexFileDoesNotExistError } from './search-service';
 
 /** Builds the index anew whenever the library holds something else than it did then. */
-export function searchSaga({ searchService }: SagaDependencies) {
+export function* searchSaga({ searchService }: SagaDependencies) {
   function* loadIndex(): SagaGenerator<void> {
     try {
       yield* call(searchService.loadIndex);
@@ -17,26 +17,22 @@ export function searchSaga({ searchService }: SagaDependencies) {
     }
   }
 
-  return {
-    *run() {
-      yield* takeEverySequentially(
-        searchActions.requestIndexUpdate,
-        function* ({ payload: { moduleName, hashCode } }) {
-          if (searchService.getIndexHashCode(moduleName) === hashCode) return;
-          try {
-            const { indexableDocuments, indexHashCode } = yield* ask(
-              searchActions.gatherIndexableDocuments,
-              undefined,
-            );
-            yield* call(searchService.createIndex, indexableDocuments, [indexHashCode]);
-          } catch (error) {
-            reportThrown(error);
-            // Nothing must be found that is no longer there.
-            yield* call(() => searchService.deleteIndex().catch(reportThrown));
-          }
-        },
-      );
-      yield* loadIndex();
+  yield* takeEverySequentially(
+    searchActions.requestIndexUpdate,
+    function* ({ payload: { moduleName, hashCode } }) {
+      if (searchService.getIndexHashCode(moduleName) === hashCode) return;
+      try {
+        const { indexableDocuments, indexHashCode } = yield* ask(
+          searchActions.gatherIndexableDocuments,
+          undefined,
+        );
+        yield* call(searchService.createIndex, indexableDocuments, [indexHashCode]);
+      } catch (error) {
+        reportThrown(error);
+        // Nothing must be found that is no longer there.
+        yield* call(() => searchService.deleteIndex().catch(reportThrown));
+      }
     },
-  };
+  );
+  yield* loadIndex();
 }

@@ -71,7 +71,7 @@ const standaloneProductOptions = ({
 });
 
 /** For a build without accounts: signs in the one local user, who is made at the first start. */
-export function standaloneAuthenticationSaga(dependencies: SagaDependencies) {
+export function* standaloneAuthenticationSaga(dependencies: SagaDependencies) {
   const { database } = dependencies;
 
   function* findUser() {
@@ -83,18 +83,14 @@ export function standaloneAuthenticationSaga(dependencies: SagaDependencies) {
     return user;
   }
 
-  return {
-    *run() {
-      const user = yield* call(findUser);
-      yield* put(appInfoActions.requiresSafetyCheckBeforeUse(false));
-      yield* put(userActions.setUser(user));
-      yield* put(
-        commonActions.assignedProductsAndOptionsUpdated.request({
-          assignedProducts: [],
-          options: standaloneProductOptions(dependencies),
-        }),
-      );
-      yield* put(authenticationActions.standaloneLoginSuccess());
-    },
-  };
+  const user = yield* call(findUser);
+  yield* put(appInfoActions.requiresSafetyCheckBeforeUse(false));
+  yield* put(userActions.setUser(user));
+  yield* put(
+    commonActions.assignedProductsAndOptionsUpdated.request({
+      assignedProducts: [],
+      options: standaloneProductOptions(dependencies),
+    }),
+  );
+  yield* put(authenticationActions.standaloneLoginSuccess());
 }

@@ -38,7 +38,7 @@ function endsTheLogin(error: Error | undefined): boolean {
 }
 
 /** Signs the patient in and keeps them signed in, for as long as the application runs. */
-export function authenticationSaga(dependencies: SagaDependencies) {
+export function* authenticationSaga(dependencies: SagaDependencies) {
   const { database, clock, connectionCheckOptions } = dependencies;
   const login = createLogin(dependencies);
 
@@ -138,17 +138,13 @@ export function authenticationSaga(dependencies: SagaDependencies) {
     } while (!endsTheLogin(failure));
   }
 
-  return {
-    *run() {
-      yield* call(handleStartup);
-      yield* answerPreparation('AuthenticationSaga', (ids) =>
-        ids.filter((id) => noticesAboutPatient.includes(id)),
-      );
-      while (true) {
-        yield* call(signIn);
-        yield* call(staySignedIn);
-        yield* call(logOut);
-      }
-    },
-  };
+  yield* call(handleStartup);
+  yield* answerPreparation('AuthenticationSaga', (ids) =>
+    ids.filter((id) => noticesAboutPatient.includes(id)),
+  );
+  while (true) {
+    yield* call(signIn);
+    yield* call(staySignedIn);
+    yield* call(logOut);
+  }
 }

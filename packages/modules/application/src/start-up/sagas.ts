@@ -19,67 +19,37 @@ import { errorsSaga } from '../support';
 import { userSaga } from '../user';
 import type { SagaDependencies } from './dependencies';
 
-type ApplicationSagaName =
-  | 'applicationInfo'
-  | 'common'
-  | 'content'
-  | 'diaries'
-  | 'errors'
-  | 'connectivity'
-  | 'notifications'
-  | 'user'
-  | 'assessments'
-  | 'basicExercises'
-  | 'episodes'
-  | 'exercises'
-  | 'externalApps'
-  | 'files'
-  | 'goals'
-  | 'involuntaryEvents'
-  | 'measures'
-  | 'medication'
-  | 'mentalDuradu'
-  | 'messages'
-  | 'patientPlan'
-  | 'programmes'
-  | 'search'
-  | 'synchronisation'
-  | 'tasks'
-  | 'trackingDiaries'
-  | 'transanalIrrigation'
-  | 'authentication';
-
 export interface SagaRow {
   /** Without this module in the build the workflow does not run. */
   readonly flag?: ModuleFlag;
-  readonly create: (dependencies: SagaDependencies) => { run(): Generator };
+  readonly run: (dependencies: SagaDependencies) => Generator;
 }
 
 /** They start in this order. */
 export const applicationSagas = {
-  applicationInfo: { create: applicationInfoSaga },
-  common: { create: commonSaga },
-  content: { create: contentSaga },
-  errors: { create: errorsSaga },
-  connectivity: { create: connectivitySaga },
-  notifications: { create: notificationSaga },
-  user: { create: userSaga },
-  assessments: { flag: 'assessments', create: assessmentsSaga },
-  files: { flag: 'files', create: filesSaga },
-  goals: { flag: 'goals', create: goalsSaga },
-  medication: { flag: 'medication', create: medicationSaga },
-  messages: { flag: 'messages', create: messageSaga },
-  patientPlan: { flag: 'patientPlan', create: patientPlanSaga },
-  search: { flag: 'search', create: searchSaga },
-  synchronisation: { flag: 'synchronisation', create: synchronisationSaga },
-  tasks: { flag: 'tasks', create: tasksSaga },
+  applicationInfo: { run: applicationInfoSaga },
+  common: { run: commonSaga },
+  content: { run: contentSaga },
+  errors: { run: errorsSaga },
+  connectivity: { run: connectivitySaga },
+  notifications: { run: notificationSaga },
+  user: { run: userSaga },
+  assessments: { flag: 'assessments', run: assessmentsSaga },
+  files: { flag: 'files', run: filesSaga },
+  goals: { flag: 'goals', run: goalsSaga },
+  medication: { flag: 'medication', run: medicationSaga },
+  messages: { flag: 'messages', run: messageSaga },
+  patientPlan: { flag: 'patientPlan', run: patientPlanSaga },
+  search: { flag: 'search', run: searchSaga },
+  synchronisation: { flag: 'synchronisation', run: synchronisationSaga },
+  tasks: { flag: 'tasks', run: tasksSaga },
   authentication: {
-    create: (dependencies) =>
+    run: (dependencies) =>
       dependencies.buildConfiguration.isStandaloneApp
         ? standaloneAuthenticationSaga(dependencies)
         : authenticationSaga(dependencies),
   },
-} satisfies Partial<Record<ApplicationSagaName, SagaRow>>;
+} satisfies Readonly<Record<string, SagaRow>>;
 
 /** Runs the workflows side by side; an error that escapes one of them ends them all. */
 export function* runSideBySide(
@@ -88,6 +58,5 @@ export function* runSideBySide(
 ): SagaGenerator<void> {
   const { moduleFlags } = dependencies.buildConfiguration;
   const enabled = Object.values(rows).filter(({ flag }) => !flag || moduleFlags[flag]);
-  const workflows = enabled.map(({ create }) => create(dependencies));
-  yield* all(workflows.map((workflow) => workflow.run()));
+  yield* all(enabled.map(({ run }) => run(dependencies)));
 }

@@ -139,16 +139,12 @@ async function displayErrorDialog(failure: Failure, state: RootState) {
 }
 
 /** Sees every failure of every workflow: tells us, and the patient where that helps. */
-export function errorsSaga() {
-  return {
-    *run() {
-      yield* followReportingScope();
-      yield* takeEvery(isFailure, function* (failure: Failure) {
-        if (isExpected(failure)) return;
-        report(failure);
-        const state = yield* select((whole: RootState) => whole);
-        if (isShown(failure, state)) yield* call(displayErrorDialog, failure, state);
-      });
-    },
-  };
+export function* errorsSaga() {
+  yield* followReportingScope();
+  yield* takeEvery(isFailure, function* (failure: Failure) {
+    if (isExpected(failure)) return;
+    report(failure);
+    const state = yield* select((whole: RootState) => whole);
+    if (isShown(failure, state)) yield* call(displayErrorDialog, failure, state);
+  });
 }

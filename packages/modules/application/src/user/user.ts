@@ -72,7 +72,7 @@ function* tellAnalytics(user: User | null) {
 }
 
 /** Keeps what the user has acknowledged, and tells analytics who it is. */
-export function userSaga({ database }: SagaDependencies) {
+export function* userSaga({ database }: SagaDependencies) {
   function store(changes: Acknowledgements) {
     database.write(() => {
       const [stored, ...others] = database.objects(StoredUser);
@@ -85,24 +85,20 @@ export function userSaga({ database }: SagaDependencies) {
     });
   }
 
-  return {
-    *run() {
-      yield* takeEvery(userActions.setUser, ({ payload: user }) => tellAnalytics(user));
-      yield* takeEvery(userActions.clearUser, () => tellAnalytics(null));
+  yield* takeEvery(userActions.setUser, ({ payload: user }) => tellAnalytics(user));
+  yield* takeEvery(userActions.clearUser, () => tellAnalytics(null));
 
-      for (const { acknowledge, field, event, isRequired } of notices) {
-        yield* answer(acknowledge, 'every', function* (when) {
-          store({ [field]: when });
-          if (event) yield* put(analyticsActions.logEvent.request({ name: event }));
-          return when;
-        });
-        if (isRequired) {
-          // Even when it could not be stored: the notice comes again at the next login.
-          yield* putAfter([acknowledge.success, acknowledge.failure], () =>
-            appInfoActions.safeToUse(true),
-          );
-        }
-      }
-    },
-  };
+  for (const { acknowledge, field, event, isRequired } of notices) {
+    yield* answer(acknowledge, 'every', function* (when) {
+      store({ [field]: when });
+      if (event) yield* put(analyticsActions.logEvent.request({ name: event }));
+      return when;
+    });
+    if (isRequired) {
+      // Even when it could not be stored: the notice comes again at the next login.
+      yield* putAfter([acknowledge.success, acknowledge.failure], () =>
+        appInfoActions.safeToUse(true),
+      );
+    }
+  }
 }

@@ -11,8 +11,8 @@ import { appointmentsFrontendSaga } from '.';
 test('only what the calendar has kept counts as added', async () => {
   const middleware = createSagaMiddleware();
   const store = createReduxStore(middleware);
-  middleware.run(() => appointmentsFrontendSaga().run());
-  middleware.run(() => analyticsSaga().run());
+  middleware.run(appointmentsFrontendSaga);
+  middleware.run(analyticsSaga);
   const request = addAppointmentToCalendar.request({
     appointmentOriginator: 'messaging',
     appointmentInfo: {

@@ -10,22 +10,18 @@ import { obtainPermission } from '../permissions';
 const timeOf = (instant: string) => new Date(Instant.parse(instant).toEpochMilli());
 
 /** Hands appointments to the calendar of the phone. */
-export function appointmentsFrontendSaga() {
-  return {
-    *run() {
-      yield* answer(
-        addAppointmentToCalendar,
-        'every',
-        function* ({ appointmentOriginator, appointmentInfo }) {
-          if (!(yield* call(() => obtainPermission('calendar')))) return 'PermissionNotGranted';
-          const { startDate, endDate, ...details } = appointmentInfo;
-          const event = { ...details, start: timeOf(startDate), end: timeOf(endDate) };
-          if (!(yield* call(calendar.addEvent, event))) return 'AppointmentCancelled';
-          const name = `${appointmentOriginator}_AppointmentAddedToCalendar`;
-          yield* put(analyticsActions.logEvent.request({ name }));
-          return 'AppointmentSaved';
-        },
-      );
+export function* appointmentsFrontendSaga() {
+  yield* answer(
+    addAppointmentToCalendar,
+    'every',
+    function* ({ appointmentOriginator, appointmentInfo }) {
+      if (!(yield* call(() => obtainPermission('calendar')))) return 'PermissionNotGranted';
+      const { startDate, endDate, ...details } = appointmentInfo;
+      const event = { ...details, start: timeOf(startDate), end: timeOf(endDate) };
+      if (!(yield* call(calendar.addEvent, event))) return 'AppointmentCancelled';
+      const name = `${appointmentOriginator}_AppointmentAddedToCalendar`;
+      yield* put(analyticsActions.logEvent.request({ name }));
+      return 'AppointmentSaved';
     },
-  };
+  );
 }

@@ -45,7 +45,7 @@ afterAll(() => clinic.stop());
 
 async function openPhone(name: string, username: string, charted: readonly AssessmentType[] = []) {
   const phone = await openTestPhone(clinic, name, {
-    assessments: { create: assessmentsFrontendSaga },
+    assessments: { run: assessmentsFrontendSaga },
   });
   // The questionnaire counts as open already.
   const current = Object.assign(createNavigationContainerRef<Routes>(), {

@@ -58,7 +58,7 @@ const dueCardIdentifier = ({ schedule }: AssessmentOccurrence) =>
   assessmentDueTodayCardIdentifier(assessmentTypeFromSchedule(schedule));
 
 /** Brings questionnaires to Today, their charts to My charts, and the patient to the one that was started. */
-export function assessmentsFrontendSaga({ database, clock }: SagaDependencies) {
+export function* assessmentsFrontendSaga({ database, clock }: SagaDependencies) {
   /** A card of yesterday goes, too. */
   function* inviteToDue(next: readonly AssessmentOccurrence[]) {
     const today = LocalDate.now(clock);
@@ -98,32 +98,25 @@ export function assessmentsFrontendSaga({ database, clock }: SagaDependencies) {
     yield* put(chartsFrontendActions.availabilityChanged({ category, charts }));
   }
 
-  return {
-    *run() {
-      const { availabilityChanged, finish, loadNext, removeSchedule, schedule, start } =
-        assessmentActions;
-      yield* takeEvery(start.failure, explainFailedStart);
-      yield* takeEvery(start.success, openQuestionnaire);
+  const { availabilityChanged, finish, loadNext, removeSchedule, schedule, start } =
+    assessmentActions;
+  yield* takeEvery(start.failure, explainFailedStart);
+  yield* takeEvery(start.success, openQuestionnaire);
 
-      yield* takeLatest(loadNext.success, ({ payload }) => inviteToDue(payload));
-      yield* takeEvery(schedule.success, ({ payload }) => inviteToDue([payload]));
-      yield* putAfter(removeSchedule.success, (type) =>
-        removeCards([assessmentDueTodayCardIdentifier(type)]),
-      );
-      yield* putAfter(finish.success, ({ completedAssessment }) => {
-        const type = assessmentTypeFromCompletedAssessment(completedAssessment);
-        const once = type.shouldBeCompletedAtLeastOnce ? [onceCardIdentifier(type)] : [];
-        return removeCards([assessmentDueTodayCardIdentifier(type), ...once]);
-      });
+  yield* takeLatest(loadNext.success, ({ payload }) => inviteToDue(payload));
+  yield* takeEvery(schedule.success, ({ payload }) => inviteToDue([payload]));
+  yield* putAfter(removeSchedule.success, (type) =>
+    removeCards([assessmentDueTodayCardIdentifier(type)]),
+  );
+  yield* putAfter(finish.success, ({ completedAssessment }) => {
+    const type = assessmentTypeFromCompletedAssessment(completedAssessment);
+    const once = type.shouldBeCompletedAtLeastOnce ? [onceCardIdentifier(type)] : [];
+    return removeCards([assessmentDueTodayCardIdentifier(type), ...once]);
+  });
 
-      yield* takeLatest(
-        [availabilityChanged, loadNext.success, schedule.success],
-        inviteToSchedule,
-      );
-      yield* takeLatest(availabilityChanged, function* ({ payload: available }) {
-        yield* call(inviteToFirst, available);
-        yield* call(offerCharts, available);
-      });
-    },
-  };
+  yield* takeLatest([availabilityChanged, loadNext.success, schedule.success], inviteToSchedule);
+  yield* takeLatest(availabilityChanged, function* ({ payload: available }) {
+    yield* call(inviteToFirst, available);
+    yield* call(offerCharts, available);
+  });
 }

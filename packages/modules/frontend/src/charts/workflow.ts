@@ -15,15 +15,11 @@ const chartViewed = event('MyChartsChartViewed', (chart: AvailableChart, isDefau
 const viewedWithoutData = event('MyChartsViewedWithoutData');
 
 /** Whoever signs in next sees no chart of the one before, and analytics learns which are looked at. */
-export function chartsFrontendSaga() {
-  return {
-    *run() {
-      yield* putAfter(authenticationActions.logout.success, () => chartsFrontendActions.reset());
-      yield* putAfter(
-        chartsFrontendAnalyticsEventsActions.myChartsViewed,
-        ({ chart, isViewedAsDefaultChart = false }) =>
-          chart ? chartViewed(chart, isViewedAsDefaultChart) : viewedWithoutData(),
-      );
-    },
-  };
+export function* chartsFrontendSaga() {
+  yield* putAfter(authenticationActions.logout.success, () => chartsFrontendActions.reset());
+  yield* putAfter(
+    chartsFrontendAnalyticsEventsActions.myChartsViewed,
+    ({ chart, isViewedAsDefaultChart = false }) =>
+      chart ? chartViewed(chart, isViewedAsDefaultChart) : viewedWithoutData(),
+  );
 }

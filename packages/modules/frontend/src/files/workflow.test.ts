@@ -21,7 +21,7 @@ const file = {
 test('whoever can not see a file is told why', async () => {
   const middleware = createSagaMiddleware();
   const store = createReduxStore(middleware);
-  middleware.run(() => filesFrontendSaga().run());
+  middleware.run(filesFrontendSaga);
   const open = async (title: string) => {
     store.dispatch(filesActions.openFile.request(file));
     await expect.poll(() => alert.shown.at(-1)?.title).toBe(title);

@@ -17,7 +17,7 @@ async function offerStore(file: SharedFile): Promise<void> {
 }
 
 /** Shows files outside the application, and says why when one can't be shown. */
-export function filesFrontendSaga() {
+export function* filesFrontendSaga() {
   function* openFile({ payload: file }: PayloadAction<SharedFile>) {
     try {
       if (!(yield* call(files.find, file.pathToFile))) {
@@ -33,9 +33,5 @@ export function filesFrontendSaga() {
     }
   }
 
-  return {
-    *run() {
-      yield* takeLatest(filesActions.openFile.request, openFile);
-    },
-  };
+  yield* takeLatest(filesActions.openFile.request, openFile);
 }

@@ -8,7 +8,7 @@ import { todayCardActions } from '../today/slice';
 import { createGoalsTodayCard, goalsTodayCardIdentifier } from './today-card';
 
 /** Brings the goals to Today on the days of their reminder, until some progress is recorded. */
-export function goalsFrontendSaga({ database, clock }: SagaDependencies) {
+export function* goalsFrontendSaga({ database, clock }: SagaDependencies) {
   function isProgressRecorded() {
     const where = { taskDate: LocalDate.now(clock).toString() };
     return [StoredGoalCompletedTask, StoredGoalFailedTask]
@@ -16,33 +16,29 @@ export function goalsFrontendSaga({ database, clock }: SagaDependencies) {
       .some(({ goal, task }) => !task.whenCompleted && !goal.whenCompleted && !goal.whenDeleted);
   }
 
-  return {
-    *run() {
-      yield* takeLatest(
-        [
-          goalsActions.loadNotificationSchedule,
-          goalsActions.updateNotificationSchedule.success,
-          goalsActions.loadGoals.success,
-          goalsActions.addGoal.success,
-          goalsActions.updateGoal.success,
-          goalsActions.deleteGoal.success,
-          goalsActions.recordCompletedTask.success,
-          goalsActions.recordFailedTask.success,
-          goalsActions.removeRecordedTask.success,
-        ],
-        function* () {
-          const { goals, notificationSchedule } = yield* select(goalsStateSelector);
-          const active = [...goals.values()].filter(({ whenCompleted }) => !whenCompleted);
-          const due = notificationSchedule?.getToday();
-          yield* due && active.length > 0 && !isProgressRecorded()
-            ? put(
-                todayCardActions.addCards([
-                  createGoalsTodayCard(active.length, due.when.toLocalTime()),
-                ]),
-              )
-            : put(todayCardActions.removeCards([goalsTodayCardIdentifier]));
-        },
-      );
+  yield* takeLatest(
+    [
+      goalsActions.loadNotificationSchedule,
+      goalsActions.updateNotificationSchedule.success,
+      goalsActions.loadGoals.success,
+      goalsActions.addGoal.success,
+      goalsActions.updateGoal.success,
+      goalsActions.deleteGoal.success,
+      goalsActions.recordCompletedTask.success,
+      goalsActions.recordFailedTask.success,
+      goalsActions.removeRecordedTask.success,
+    ],
+    function* () {
+      const { goals, notificationSchedule } = yield* select(goalsStateSelector);
+      const active = [...goals.values()].filter(({ whenCompleted }) => !whenCompleted);
+      const due = notificationSchedule?.getToday();
+      yield* due && active.length > 0 && !isProgressRecorded()
+        ? put(
+            todayCardActions.addCards([
+              createGoalsTodayCard(active.length, due.when.toLocalTime()),
+            ]),
+          )
+        : put(todayCardActions.removeCards([goalsTodayCardIdentifier]));
     },
-  };
+  );
 }

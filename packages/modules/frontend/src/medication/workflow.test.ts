@@ -23,7 +23,7 @@ test('a card follows its dose: due, asked about, answered, and there again the n
   const clinic = await startClinic();
   clinic.clock.set(at('05', '12:00'));
   const phone = await openTestPhone(clinic, 'medication-cards', {
-    medication: { create: medicationFrontendSaga },
+    medication: { run: medicationFrontendSaga },
   });
   let cards: readonly TodayCardModel[] = [];
   phone.store.injectReducer('todayCards', (slice, action) => {

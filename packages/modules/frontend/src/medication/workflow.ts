@@ -11,7 +11,7 @@ import { currentTodayCardsSelector, todayCardActions } from '../today/slice';
 import { createMedicationTodayCard, medicationTodayCardIdentifier } from './today-card';
 
 /** Brings each dose that is due today to the patient, until it is answered for. */
-export function medicationFrontendSaga({ clock }: SagaDependencies) {
+export function* medicationFrontendSaga({ clock }: SagaDependencies) {
   /** When a card will say what is true no more. */
   let outdatedFrom: Instant | undefined;
 
@@ -42,23 +42,19 @@ export function medicationFrontendSaga({ clock }: SagaDependencies) {
       .reduce((first, moment) => (moment.isBefore(first) ? moment : first));
   }
 
-  return {
-    *run() {
-      yield* takeLatest(loginSuccessActionTypes, load);
-      yield* takeLatest(medicationActions.loadPendingAdministrations.success, showCards);
-      yield* takeLatest(todayCardActions.carouselViewed, function* () {
-        if (outdatedFrom?.isBefore(clock.instant())) yield* load();
-      });
-      yield* takeEvery(
-        [
-          medicationActions.recordTakenAdministration.success,
-          medicationActions.recordMissedAdministration.success,
-        ],
-        function* ({ payload }) {
-          const identifier = medicationTodayCardIdentifier(payload.pendingAdministration);
-          yield* put(todayCardActions.removeCards([identifier]));
-        },
-      );
+  yield* takeLatest(loginSuccessActionTypes, load);
+  yield* takeLatest(medicationActions.loadPendingAdministrations.success, showCards);
+  yield* takeLatest(todayCardActions.carouselViewed, function* () {
+    if (outdatedFrom?.isBefore(clock.instant())) yield* load();
+  });
+  yield* takeEvery(
+    [
+      medicationActions.recordTakenAdministration.success,
+      medicationActions.recordMissedAdministration.success,
+    ],
+    function* ({ payload }) {
+      const identifier = medicationTodayCardIdentifier(payload.pendingAdministration);
+      yield* put(todayCardActions.removeCards([identifier]));
     },
-  };
+  );
 }

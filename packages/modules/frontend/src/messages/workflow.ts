@@ -12,25 +12,21 @@ const isAboutMessages = (notification: LocalNotification | PushNotification) =>
   (notification.title === 'Messages' || !!notification.launchURL?.includes('://messages/'));
 
 /** Tells on Today of unread messages, and fetches those that a push announces. */
-export function messagesFrontendSaga() {
-  return {
-    *run() {
-      yield* takeLatest(
-        [
-          messageActions.loadMessages.success,
-          messageActions.refresh.success,
-          messageActions.recordOpened.success,
-        ],
-        function* () {
-          const unread = yield* select(unreadMessagesSelector);
-          if (unread.length > 0) {
-            yield* put(todayCardActions.addCards([createMessagesTodayCard(unread)]));
-          } else yield* put(todayCardActions.removeCards([messagesTodayCardIdentifier]));
-        },
-      );
-      yield* takeEvery(notificationActions.receivedInForeground, function* ({ payload }) {
-        if (isAboutMessages(payload)) yield* put(messageActions.refresh.request());
-      });
+export function* messagesFrontendSaga() {
+  yield* takeLatest(
+    [
+      messageActions.loadMessages.success,
+      messageActions.refresh.success,
+      messageActions.recordOpened.success,
+    ],
+    function* () {
+      const unread = yield* select(unreadMessagesSelector);
+      if (unread.length > 0) {
+        yield* put(todayCardActions.addCards([createMessagesTodayCard(unread)]));
+      } else yield* put(todayCardActions.removeCards([messagesTodayCardIdentifier]));
     },
-  };
+  );
+  yield* takeEvery(notificationActions.receivedInForeground, function* ({ payload }) {
+    if (isAboutMessages(payload)) yield* put(messageActions.refresh.request());
+  });
 }

@@ -43,19 +43,15 @@ const isSameView = (a: VisitedRoute | undefined, b: VisitedRoute) =>
   a?.name === b.name && JSON.stringify(a.params) === JSON.stringify(b.params);
 
 /** Tells analytics which screens are seen. */
-export function navigationSaga() {
-  return {
-    *run() {
-      yield* takeEvery(navigationActions.navigationStateChange, function* ({ payload }) {
-        const { previousRoute, currentRoute } = payload;
-        if (isSameView(previousRoute, currentRoute)) return;
-        yield* put(
-          analyticsActions.logScreenView.request({
-            ...withoutPatientsWords(currentRoute.params ?? {}),
-            screen_name: currentRoute.name,
-          }),
-        );
-      });
-    },
-  };
+export function* navigationSaga() {
+  yield* takeEvery(navigationActions.navigationStateChange, function* ({ payload }) {
+    const { previousRoute, currentRoute } = payload;
+    if (isSameView(previousRoute, currentRoute)) return;
+    yield* put(
+      analyticsActions.logScreenView.request({
+        ...withoutPatientsWords(currentRoute.params ?? {}),
+        screen_name: currentRoute.name,
+      }),
+    );
+  });
 }

@@ -16,26 +16,20 @@ const openPlan = () =>
   });
 
 /** Tells of a plan, new or changed, until the patient has looked at it. */
-export function patientPlanFrontendSaga({ clock }: SagaDependencies) {
-  return {
-    *run() {
-      yield* takeLatest(
-        [patientPlanActions.load.success, patientPlanActions.addOrUpdatePatientPlan.success],
-        function* ({ payload: plan }) {
-          yield* !plan?.whenUpdated || plan.whenAcknowledged
-            ? put(todayCardActions.removeCards([patientPlanTodayCardIdentifier]))
-            : put(todayCardActions.addCards([patientPlanTodayCard(plan)]));
-        },
-      );
-      yield* takeEvery(patientPlanFrontendActions.viewAndAcknowledgePatientPlan, function* () {
-        openPlan();
-        const plan = yield* select(patientPlanSelector);
-        if (!plan) return;
-        const whenAcknowledged = ZonedDateTime.now(clock);
-        yield* put(
-          patientPlanActions.addOrUpdatePatientPlan.request({ ...plan, whenAcknowledged }),
-        );
-      });
+export function* patientPlanFrontendSaga({ clock }: SagaDependencies) {
+  yield* takeLatest(
+    [patientPlanActions.load.success, patientPlanActions.addOrUpdatePatientPlan.success],
+    function* ({ payload: plan }) {
+      yield* !plan?.whenUpdated || plan.whenAcknowledged
+        ? put(todayCardActions.removeCards([patientPlanTodayCardIdentifier]))
+        : put(todayCardActions.addCards([patientPlanTodayCard(plan)]));
     },
-  };
+  );
+  yield* takeEvery(patientPlanFrontendActions.viewAndAcknowledgePatientPlan, function* () {
+    openPlan();
+    const plan = yield* select(patientPlanSelector);
+    if (!plan) return;
+    const whenAcknowledged = ZonedDateTime.now(clock);
+    yield* put(patientPlanActions.addOrUpdatePatientPlan.request({ ...plan, whenAcknowledged }));
+  });
 }

@@ -25,32 +25,28 @@ function* updateTodayCard({ payload }: PayloadAction<AssignmentWithNews>) {
 }
 
 /** Tells of new products, and analytics of the information cards. */
-export function commonFrontendSaga() {
-  return {
-    *run() {
-      yield* answerPreparation('CommonFrontendSaga', (ids) =>
-        ids.filter((id) => id === newProductsNotificationScheduleId),
-      );
-      yield* takeLatest(assignedProductsAndOptionsUpdatedActionTypes, updateTodayCard);
-      yield* takeLatest(commonActions.clearNewProducts.success, removeCard);
+export function* commonFrontendSaga() {
+  yield* answerPreparation('CommonFrontendSaga', (ids) =>
+    ids.filter((id) => id === newProductsNotificationScheduleId),
+  );
+  yield* takeLatest(assignedProductsAndOptionsUpdatedActionTypes, updateTodayCard);
+  yield* takeLatest(commonActions.clearNewProducts.success, removeCard);
 
-      yield* takeEvery(commonActions.informationScreenOpened, function* ({ payload: id }) {
-        const event = { name: 'common_InformationModalOpened', parameters: { id } };
-        yield* put(analyticsActions.logEvent.request(event));
-      });
-      yield* takeEvery(commonActions.informationScreenClosed, function* ({ payload }) {
-        const { id, closedOnCard, allCardsRead } = payload;
-        yield* put(
-          analyticsActions.logEvent.request({
-            name: 'common_InformationModalClosed',
-            parameters: {
-              modal_title: id,
-              closed_on_card: closedOnCard,
-              all_cards_read: allCardsRead,
-            },
-          }),
-        );
-      });
-    },
-  };
+  yield* takeEvery(commonActions.informationScreenOpened, function* ({ payload: id }) {
+    const event = { name: 'common_InformationModalOpened', parameters: { id } };
+    yield* put(analyticsActions.logEvent.request(event));
+  });
+  yield* takeEvery(commonActions.informationScreenClosed, function* ({ payload }) {
+    const { id, closedOnCard, allCardsRead } = payload;
+    yield* put(
+      analyticsActions.logEvent.request({
+        name: 'common_InformationModalClosed',
+        parameters: {
+          modal_title: id,
+          closed_on_card: closedOnCard,
+          all_cards_read: allCardsRead,
+        },
+      }),
+    );
+  });
 }

@@ -169,7 +169,7 @@ export interface EditionConfig
   readonly medicationDataFactories?: MedicationDataFactories;
   readonly quickLinkButtons: readonly ComponentType[];
   readonly theme: Theme;
-  readonly appSpecificRunnableSagaCreators: readonly SagaRow['create'][];
+  readonly sagas: readonly SagaRow['run'][];
   readonly appSpecificAndroidNotificationChannelCreators: readonly AndroidNotificationChannelCreator[];
   readonly appSpecificOSNotificationFactories: readonly OSNotificationFactory[];
   readonly appSpecificIOSNotificationCategories: readonly NotificationButtons[];

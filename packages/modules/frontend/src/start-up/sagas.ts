@@ -24,53 +24,29 @@ import { todayCardsSaga } from '../today';
 import { userFrontendSaga } from '../user';
 import type { EditionConfig } from './edition';
 
-type FrontendSagaName =
-  | 'analytics'
-  | 'applicationInfo'
-  | 'common'
-  | 'diaries'
-  | 'navigation'
-  | 'user'
-  | 'links'
-  | 'charts'
-  | 'appointments'
-  | 'assessments'
-  | 'patientPlan'
-  | 'externalApps'
-  | 'files'
-  | 'goals'
-  | 'measures'
-  | 'medication'
-  | 'mentalDuradu'
-  | 'messages'
-  | 'programmes'
-  | 'tasks'
-  | 'todayCards'
-  | 'trackingDiaries';
-
 /** The workflows of the screens. They start in this order, and before those without a screen. */
 export const frontendSagas = {
-  analytics: { create: analyticsSaga },
-  applicationInfo: { create: applicationInfoFrontendSaga },
-  common: { create: commonFrontendSaga },
-  navigation: { create: navigationSaga },
-  user: { flag: 'todayCards', create: userFrontendSaga },
-  links: { create: linkingFrontendSaga },
-  charts: { create: chartsFrontendSaga },
-  appointments: { flag: 'appointments', create: appointmentsFrontendSaga },
-  assessments: { flag: 'assessments', create: assessmentsFrontendSaga },
-  patientPlan: { flag: 'patientPlan', create: patientPlanFrontendSaga },
-  goals: { flag: 'goals', create: goalsFrontendSaga },
-  files: { flag: 'files', create: filesFrontendSaga },
-  messages: { flag: 'messages', create: messagesFrontendSaga },
-  medication: { flag: 'medication', create: medicationFrontendSaga },
-  todayCards: { flag: 'todayCards', create: todayCardsSaga },
-} satisfies Partial<Record<FrontendSagaName, SagaRow>>;
+  analytics: { run: analyticsSaga },
+  applicationInfo: { run: applicationInfoFrontendSaga },
+  common: { run: commonFrontendSaga },
+  navigation: { run: navigationSaga },
+  user: { flag: 'todayCards', run: userFrontendSaga },
+  links: { run: linkingFrontendSaga },
+  charts: { run: chartsFrontendSaga },
+  appointments: { flag: 'appointments', run: appointmentsFrontendSaga },
+  assessments: { flag: 'assessments', run: assessmentsFrontendSaga },
+  patientPlan: { flag: 'patientPlan', run: patientPlanFrontendSaga },
+  goals: { flag: 'goals', run: goalsFrontendSaga },
+  files: { flag: 'files', run: filesFrontendSaga },
+  messages: { flag: 'messages', run: messagesFrontendSaga },
+  medication: { flag: 'medication', run: medicationFrontendSaga },
+  todayCards: { flag: 'todayCards', run: todayCardsSaga },
+} satisfies Readonly<Record<string, SagaRow>>;
 
-type EditionSagas = Pick<EditionConfig, 'appSpecificRunnableSagaCreators'>;
+type EditionSagas = Pick<EditionConfig, 'sagas'>;
 
 /** They run until the process ends, or until an error escapes one of them. */
-export function runSagas({ appSpecificRunnableSagaCreators: creators }: EditionSagas) {
+export function runSagas({ sagas }: EditionSagas) {
   console.log('🚀 Running sagas');
   const container = getGlobalContainer();
   container.get(COMMON_TYPES.SagaMiddleware).run(function* rootSaga() {
@@ -78,7 +54,7 @@ export function runSagas({ appSpecificRunnableSagaCreators: creators }: EditionS
     yield* all([
       runSideBySide(frontendSagas, dependencies),
       runSideBySide(applicationSagas, dependencies),
-      ...creators.map((create) => create(dependencies).run()),
+      ...sagas.map((run) => run(dependencies)),
     ]);
   });
 }

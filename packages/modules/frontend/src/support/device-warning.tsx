@@ -45,19 +45,15 @@ const createInsecureDeviceTodayCard = (applicationName: string) =>
   });
 
 /** Warns on Today while the protections of the operating system are off. */
-export function applicationInfoFrontendSaga() {
-  return {
-    *run() {
-      yield* takeLatest(appInfoActions.refresh.success, function* ({ payload }) {
-        const card = createInsecureDeviceTodayCard(payload.name);
-        yield* put(
-          isSecurityDowngraded(payload.device.security)
-            ? todayCardActions.addCards([card])
-            : todayCardActions.removeCards([card.identifier]),
-        );
-      });
-    },
-  };
+export function* applicationInfoFrontendSaga() {
+  yield* takeLatest(appInfoActions.refresh.success, function* ({ payload }) {
+    const card = createInsecureDeviceTodayCard(payload.name);
+    yield* put(
+      isSecurityDowngraded(payload.device.security)
+        ? todayCardActions.addCards([card])
+        : todayCardActions.removeCards([card.identifier]),
+    );
+  });
 }
 
 const ExitButton = styled(CriticalButton, {}, (_, { primitives }) => ({

@@ -19,7 +19,7 @@ test('a look at the carousel is told once, with the cards as they are half a sec
   middleware.run(function* () {
     yield* takeEvery(analyticsActions.logEvent.request, ({ payload }) => void events.push(payload));
   });
-  middleware.run(() => todayCardsSaga().run());
+  middleware.run(todayCardsSaga);
 
   const add = (id: string) =>
     store.dispatch(

@@ -37,32 +37,28 @@ function* waitUntilCardsAreStable() {
 }
 
 /** Tells analytics what becomes of the cards. */
-export function todayCardsSaga() {
-  return {
-    *run() {
-      yield* takeEvery(todayCardActions.addCards, function* ({ payload: cards }) {
-        for (const { identifier } of cards) {
-          console.log(`📇 Added: ${identifier.type} / ${identifier.id}`);
-          yield* report('CardAdded', { ...identifier });
-        }
-      });
-      yield* takeEvery(todayCardActions.removeCards, function* ({ payload: identifiers }) {
-        for (const { type, id } of identifiers) {
-          console.log(`📇 Removed: ${type} / ${id}`);
-          yield* report('CardRemoved', { type, id });
-        }
-      });
-      yield* takeLatest(todayCardActions.carouselViewed, function* () {
-        console.log('📇👀 Today Card Carousel viewed, waiting for card changes to stabilise...');
-        yield* waitUntilCardsAreStable();
-        console.log('📇👀 Card changes stabilised');
-        const { length } = yield* select(currentTodayCardsSelector);
-        console.log(`📇👀📈 Reporting carousel viewed with ${length} cards`);
-        yield* report('CarouselViewed', { number_of_cards: String(length) });
-      });
-      yield* takeEvery(todayCardActions.buttonPressed, function* ({ payload: { card, button } }) {
-        yield* report('ButtonPressed', { ...card.identifier, button_label: button.label });
-      });
-    },
-  };
+export function* todayCardsSaga() {
+  yield* takeEvery(todayCardActions.addCards, function* ({ payload: cards }) {
+    for (const { identifier } of cards) {
+      console.log(`📇 Added: ${identifier.type} / ${identifier.id}`);
+      yield* report('CardAdded', { ...identifier });
+    }
+  });
+  yield* takeEvery(todayCardActions.removeCards, function* ({ payload: identifiers }) {
+    for (const { type, id } of identifiers) {
+      console.log(`📇 Removed: ${type} / ${id}`);
+      yield* report('CardRemoved', { type, id });
+    }
+  });
+  yield* takeLatest(todayCardActions.carouselViewed, function* () {
+    console.log('📇👀 Today Card Carousel viewed, waiting for card changes to stabilise...');
+    yield* waitUntilCardsAreStable();
+    console.log('📇👀 Card changes stabilised');
+    const { length } = yield* select(currentTodayCardsSelector);
+    console.log(`📇👀📈 Reporting carousel viewed with ${length} cards`);
+    yield* report('CarouselViewed', { number_of_cards: String(length) });
+  });
+  yield* takeEvery(todayCardActions.buttonPressed, function* ({ payload: { card, button } }) {
+    yield* report('ButtonPressed', { ...card.identifier, button_label: button.label });
+  });
 }

@@ -22,9 +22,9 @@ beforeAll(async () => {
   clinic = await startClinic();
   registerInformationCardScreenConfig({ id: 'AppIntro', cardFactory: () => [] });
   phone = await openTestPhone(clinic, 'cards', {
-    support: { create: applicationInfoFrontendSaga },
-    products: { create: commonFrontendSaga },
-    user: { create: userFrontendSaga },
+    support: { run: applicationInfoFrontendSaga },
+    products: { run: commonFrontendSaga },
+    user: { run: userFrontendSaga },
   });
   phone.store.injectReducer('todayCards', (slice, action) => {
     const next = todayCardReducer(slice, action);

@@ -15,31 +15,27 @@ import {
 } from './cards';
 
 /** The cards about the patient: welcome, and back under the clinic's care. */
-export function userFrontendSaga() {
-  return {
-    *run() {
-      yield* takeLatest(loginSuccessActionTypes, function* () {
-        const user = yield* select(userSelector);
-        if (
-          user?.patient.isReadmitted() &&
-          !user.acknowledgements.whenReadmittedNoticeWasAcknowledged
-        ) {
-          yield* put(todayCardActions.addCards([readmittedTodayCard]));
-        }
-      });
-      yield* putAfter(userActions.acknowledgeReadmittedNotice.success, () =>
-        todayCardActions.removeCards([readmittedTodayCardIdentifier]),
-      );
+export function* userFrontendSaga() {
+  yield* takeLatest(loginSuccessActionTypes, function* () {
+    const user = yield* select(userSelector);
+    if (
+      user?.patient.isReadmitted() &&
+      !user.acknowledgements.whenReadmittedNoticeWasAcknowledged
+    ) {
+      yield* put(todayCardActions.addCards([readmittedTodayCard]));
+    }
+  });
+  yield* putAfter(userActions.acknowledgeReadmittedNotice.success, () =>
+    todayCardActions.removeCards([readmittedTodayCardIdentifier]),
+  );
 
-      yield* takeLatest(userActions.setUser, function* ({ payload: user }) {
-        const appName = yield* waitFor(appNameSelector);
-        if (user.acknowledgements.whenAppIntroDismissedOrAcknowledged) return;
-        if (!hasInformationCardScreenConfig(appIntroInformationCardScreenConfigId)) return;
-        yield* put(todayCardActions.addCards([createWelcomeCard(appName)]));
-      });
-      yield* putAfter(userActions.dismissOrAcknowledgeAppIntro.success, () =>
-        todayCardActions.removeCards([welcomeCardIdentifier]),
-      );
-    },
-  };
+  yield* takeLatest(userActions.setUser, function* ({ payload: user }) {
+    const appName = yield* waitFor(appNameSelector);
+    if (user.acknowledgements.whenAppIntroDismissedOrAcknowledged) return;
+    if (!hasInformationCardScreenConfig(appIntroInformationCardScreenConfigId)) return;
+    yield* put(todayCardActions.addCards([createWelcomeCard(appName)]));
+  });
+  yield* putAfter(userActions.dismissOrAcknowledgeAppIntro.success, () =>
+    todayCardActions.removeCards([welcomeCardIdentifier]),
+  );
 }

@@ -28,37 +28,6 @@ import { trackingDiariesReducer } from '../tracking-diaries';
 import { transanalIrrigationReducer } from '../transanal-irrigations';
 import { userReducer } from '../user';
 
-type SliceName =
-  | 'appInfo'
-  | 'appointments'
-  | 'assessments'
-  | 'authentication'
-  | 'basicExercise'
-  | 'common'
-  | 'config'
-  | 'content'
-  | 'diaries'
-  | 'episodes'
-  | 'exercises'
-  | 'externalApps'
-  | 'files'
-  | 'goals'
-  | 'involuntaryEvents'
-  | 'measures'
-  | 'medication'
-  | 'mentalDuradu'
-  | 'message'
-  | 'network'
-  | 'notification'
-  | 'patientPlan'
-  | 'programmes'
-  | 'synchronisation'
-  | 'tasks'
-  | 'trackingDiaries'
-  | 'transanalIrrigations'
-  | 'user'
-  | 'chartsFrontend';
-
 export const rootReducers = {
   appInfo: appInfoReducer,
   appointments: appointmentsReducer,
@@ -89,7 +58,7 @@ export const rootReducers = {
   transanalIrrigations: transanalIrrigationReducer,
   user: userReducer,
   chartsFrontend: chartsFrontendReducer,
-} satisfies Record<SliceName, Reducer>;
+} satisfies Readonly<Record<string, Reducer>>;
 
 export type InjectedReducers = Readonly<Record<string, Reducer>>;
 
