@@ -1,8 +1,6 @@
-import { openEngine } from '@ql/platform/database';
 import { expect, test } from 'vitest';
 
-import { openAt } from '../database';
-import { latestSchemaObjects, noOpMigrationFunction, schemaConfigurations } from '.';
+import { latestSchemaObjects, schemaConfigurations } from '.';
 
 test('every version has its types and fields', () => {
   const types = schemaConfigurations.map(({ schema }) => schema.length);
@@ -17,33 +15,4 @@ test('every version has its types and fields', () => {
   const counts = [0, 3, 19, 37, 42].map((version) => fields[version]?.length);
   expect(counts).toEqual([54, 129, 315, 363, 415]);
   expect(latestSchemaObjects).toHaveLength(91);
-});
-
-test('a file of the first version reaches the latest one with its objects', async () => {
-  const sql = await openEngine('chain');
-  const versions = schemaConfigurations.map((version) => ({
-    ...version,
-    migration: noOpMigrationFunction,
-  }));
-  const first = openAt(sql, versions, 0);
-  const joint = { jointCategory: 'KNEE', swollen: true, tender: false };
-  const clinic = { id: 'c', name: 'Clinic', address: ['1 High Street', 'Leeds'], logo: '' };
-  first.write(() => {
-    first.create('RealmFlare', {
-      id: 'f',
-      startedAt: 's',
-      reportedAt: 'r',
-      affectedJoints: [joint],
-    });
-    first.create('RealmUser', { id: 'u', preferredName: 'Zoë', patient: { id: 'p', clinic } });
-  });
-  for (const { schemaVersion } of versions) openAt(sql, versions, schemaVersion);
-  const latest = openAt(sql, versions, 42);
-  expect(latest.object('RealmFlare', 'f')).toMatchObject({
-    startedAt: 's',
-    affectedJoints: [joint],
-  });
-  expect(latest.objects('RealmUser')).toMatchObject([
-    { preferredName: 'Zoë', personName: '', carers: [], patient: { personId: '', clinic } },
-  ]);
 });

@@ -1,3 +1,4 @@
+import type { MigrationFunction } from '../database/migration';
 import { next } from './next';
 import { schemaVersion1 } from './version-01';
 
@@ -14,3 +15,6 @@ export const schemaVersion2 = next(schemaVersion1, {
     },
   },
 });
+
+export const schemaVersion2MigrationFunction: MigrationFunction = (_, now) =>
+  now.delete(now.objects('RealmPackage'));

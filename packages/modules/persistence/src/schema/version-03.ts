@@ -1,3 +1,7 @@
+import { IllegalStateError } from '@ql/core/errors';
+import { random } from '@ql/platform/random';
+
+import type { Migration, MigrationFunction } from '../database/migration';
 import { next } from './next';
 import { schemaVersion2 } from './version-02';
 
@@ -153,3 +157,59 @@ export const schemaVersion3 = next(schemaVersion2, {
   realmSynchronisation: { add: { location: 'string?' }, remove: ['remoteId'] },
   realmProductFeatures: { name: 'RealmProductFeatures', properties: { json: 'string' } },
 });
+
+const MEASURES_GRIP_STRENGTH = '5b0f3c1e-6a53-4f0d-9a55-2f6f2c1d7e84';
+
+/** The ids of the first clinics that had the application. */
+export const rheumatologyClinics = ['BRAMLEIGHRHEUMATOLOGY', MEASURES_GRIP_STRENGTH];
+
+const newTypes = new Map([
+  ['Rapid3', 'RAPID3'],
+  ['HaqDi', 'HAQ-DI'],
+]);
+
+function newTypeOf({ type }: { readonly type: string }): string {
+  const newType = newTypes.get(type);
+  if (!newType) throw new IllegalStateError(`Unhandled AssessmentType key ${type}`);
+  return newType;
+}
+
+const folders = new Map([
+  ['Flare', 'conditions/rheumatoid-arthritis/flares'],
+  ['CompletedAssessment', 'completed-assessments'],
+]);
+
+function createProductFeatures(now: Migration) {
+  const [clinic] = now.objects<{ id: string }>('RealmClinic', { limit: 1 });
+  if (!clinic || !rheumatologyClinics.includes(clinic.id)) return;
+  const features = {
+    assessment: ['RHEUMATOID-ARTHRITIS-FLARE', 'RAPID3', 'HAQ-DI', 'JOINT-ASSESSMENT'],
+    content: true,
+    diary: false,
+    episode: true,
+    exercise: false,
+    medication: true,
+    message: true,
+    qlra: { gripStrengthMeasurement: clinic.id === MEASURES_GRIP_STRENGTH },
+  };
+  now.create('RealmProductFeatures', { json: JSON.stringify(features) });
+}
+
+export const schemaVersion3MigrationFunction: MigrationFunction = (old, now) => {
+  for (const schedule of now.objects<{ type: string }>('RealmAssessmentSchedule')) {
+    now.update(schedule, { id: random.uuid(), type: newTypeOf(schedule) });
+  }
+  for (const assessment of now.objects<{ type: string }>('RealmCompletedAssessment')) {
+    now.update(assessment, { type: newTypeOf(assessment) });
+  }
+  const [patient] = now.objects<{ id: string }>('RealmPatient', { limit: 1 });
+  const rows = old.objects<{ itemType: string; remoteId: string | null }>('RealmSynchronisation');
+  for (const row of rows) {
+    const folder = folders.get(row.itemType);
+    if (!folder) throw new IllegalStateError(`Unhandled SyncItemType: ${row.itemType}`);
+    if (!row.remoteId) continue;
+    const location = `patients/${patient?.id ?? '[UNKNOWN]'}/${folder}/${row.remoteId}`;
+    now.update(row, { location });
+  }
+  createProductFeatures(now);
+};

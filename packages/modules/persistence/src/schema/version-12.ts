@@ -1,4 +1,6 @@
+import type { MigrationFunction } from '../database/migration';
 import { next } from './next';
+import { setAll } from './steps';
 import { schemaVersion11 } from './version-11';
 
 export const schemaVersion12 = next(schemaVersion11, {
@@ -23,3 +25,8 @@ export const schemaVersion12 = next(schemaVersion11, {
     },
   },
 });
+
+export const schemaVersion12MigrationFunction: MigrationFunction = (_, now) => {
+  setAll(now, 'RealmClinic', { domain: 'UNKNOWN' });
+  setAll(now, 'RealmPatient', { status: 'ACTIVE' });
+};

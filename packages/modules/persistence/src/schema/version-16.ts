@@ -1,4 +1,6 @@
+import type { MigrationFunction } from '../database/migration';
 import { next } from './next';
+import { changeProductOptions, forgetUnknownErrors } from './steps';
 import { schemaVersion15 } from './version-15';
 
 export const schemaVersion16 = next(schemaVersion15, {
@@ -36,3 +38,11 @@ export const schemaVersion16 = next(schemaVersion15, {
     properties: { maxSizeInBytes: 'int', extensionAllowList: 'string[]' },
   },
 });
+
+export const schemaVersion16MigrationFunction: MigrationFunction = (_, now) => {
+  forgetUnknownErrors(now, 3);
+  changeProductOptions(now, (options) => ({
+    ...options,
+    mentalDuradu: { cbtSymptomTrackers: false },
+  }));
+};

@@ -1,3 +1,6 @@
+import { ZonedDateTime } from '@ql/core/dates';
+
+import type { MigrationFunction } from '../database/migration';
 import { next } from './next';
 import { schemaVersion16 } from './version-16';
 
@@ -6,3 +9,12 @@ export const schemaVersion17 = next(schemaVersion16, {
   realmMedicationMissedAdministration: { add: { recordedAt_asEpochMillisForQueries: 'int' } },
   realmProduct: { add: { hidden: 'bool' } },
 });
+
+export const schemaVersion17MigrationFunction: MigrationFunction = (_, now) => {
+  for (const type of ['RealmMedicationAdministration', 'RealmMedicationMissedAdministration']) {
+    for (const dose of now.objects<{ recordedAt: string }>(type)) {
+      const recordedAt = ZonedDateTime.parse(dose.recordedAt).toInstant().toEpochMilli();
+      now.update(dose, { recordedAt_asEpochMillisForQueries: recordedAt });
+    }
+  }
+};

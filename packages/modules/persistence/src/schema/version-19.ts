@@ -1,4 +1,7 @@
+import type { View } from '../database/database';
+import type { Migration, MigrationFunction } from '../database/migration';
 import { next } from './next';
+import { changeProductOptions, setAll } from './steps';
 import { schemaVersion18 } from './version-18';
 
 export const schemaVersion19 = next(schemaVersion18, {
@@ -142,3 +145,63 @@ export const schemaVersion19 = next(schemaVersion18, {
   },
   realmProgrammePlan: { add: { shouldBeCompletedAtLeastOnce: 'bool' } },
 });
+
+interface Patient {
+  readonly id: string;
+  readonly acknowledgedSafetyNotice: string | null;
+  readonly acknowledgedDischargedNotice: string | null;
+  readonly acknowledgedSendMessageNotice: string | null;
+  readonly appIntroDismissedOrAcknowledged: string | null;
+}
+
+interface User {
+  readonly id: string;
+  readonly patient: Patient | null;
+}
+
+function movePeople(old: View, now: Migration) {
+  for (const patient of old.objects<Patient>('RealmPatient')) {
+    now.update(patient, { personId: patient.id, personName: 'Unknown' });
+  }
+  for (const user of old.objects<User>('RealmUser')) {
+    const { id, patient } = user;
+    if (!patient) {
+      // Nothing tells which person this is. Signing in again does.
+      now.delete(user);
+      continue;
+    }
+    now.update(user, {
+      quarroUserAccountId: id,
+      personId: patient.id,
+      personName: 'Unknown',
+      email: 'unknown@example.org',
+      registrationDate: '1900-01-01T00:00Z',
+      acknowledgedSafetyNotice: patient.acknowledgedSafetyNotice,
+      acknowledgedDischargedNotice: patient.acknowledgedDischargedNotice,
+      acknowledgedSendMessageNotice: patient.acknowledgedSendMessageNotice,
+      appIntroDismissedOrAcknowledged: patient.appIntroDismissedOrAcknowledged,
+    });
+  }
+}
+
+interface ScheduledAdministration {
+  readonly times: readonly (string | null)[];
+}
+
+export const schemaVersion19MigrationFunction: MigrationFunction = (old, now) => {
+  changeProductOptions(now, (options: { readonly programmes?: unknown }) => ({
+    ...options,
+    programmes: options.programmes || [],
+  }));
+  movePeople(old, now);
+  setAll(
+    now,
+    'RealmProgrammePlan',
+    { name: 'Stress and Anxiety treatment' },
+    { id: 'MORVA-WXL-CORONAVIRUS-ANXIETY' },
+  );
+  const schedules = old.objects<ScheduledAdministration>('RealmMedicationScheduledAdministration');
+  for (const schedule of schedules) {
+    now.update(schedule, { times: schedule.times.filter((time) => time !== null) });
+  }
+};

@@ -1,1 +1,3 @@
 export * from './after-restart';
+export * from './fill';
+export * from './old-objects';
