@@ -17,7 +17,7 @@ async function download(id: string) {
 test.each(Object.keys(libraries))('the package %s is whole', async (id) => {
   const { identity, files, read } = await download(id);
   expect(read('Package.json')).toMatchObject({ id: identity.id, version: identity.version });
-  expect(files).toHaveProperty(['leadImage.png']);
+  expect('leadImage.png' in files).toBe(read('Package.json').contents.length > 0);
   const missing = Object.keys(files)
     .filter((path) => /(?:Article|Section)\.json$/.test(path))
     .flatMap((path) => read(path).sections ?? read(path).subsections)

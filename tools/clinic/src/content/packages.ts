@@ -90,8 +90,11 @@ export function zipPackage({
     Object.assign(
       {
         'Package.json': json(manifest),
-        'leadImage.png': picture(manifest.id),
-        images: { 'picture.png': picture(`${manifest.id}/picture`) },
+        // A package that the library leaves out shows none.
+        ...(manifest.contents.length > 0 && {
+          'leadImage.png': picture(manifest.id),
+          images: { 'picture.png': picture(`${manifest.id}/picture`) },
+        }),
       },
       ...articles.map(articleFolders),
       ...collections.map(({ pictures, ...collection }) => ({
@@ -102,5 +105,7 @@ export function zipPackage({
       })),
       ...links.map((link) => ({ [link.id]: { 'Link.json': json(link) } })),
     ),
+    // Nothing is far away here: squeezing takes longer than sending.
+    { level: 0 },
   );
 }

@@ -1,4 +1,4 @@
-import { randomUUID } from 'node:crypto';
+import { createHash } from 'node:crypto';
 
 import type * as v from 'valibot';
 
@@ -15,7 +15,7 @@ const API = '/api';
 export const ofPatient = (path: string) => `${API}/patients/:personId/${path}`;
 
 interface Handling<Body> {
-  /** Tells what is sent again from what is new; without it every request brings something new. */
+  /** Tells what is sent again from what is new; without it the whole body does. */
   key?: (body: Body) => readonly string[];
   /** What it changes besides the records; only when it is new. */
   effect?: (body: Body, account: Account, request: ClinicRequest) => void;
@@ -23,13 +23,16 @@ interface Handling<Body> {
   withoutLocation?: boolean;
 }
 
+const digestOf = (body: unknown) =>
+  createHash('sha256').update(JSON.stringify(body)).digest('hex').slice(0, 32);
+
 /** Checks what the patient's side sends, and keeps it below the address that it was sent to. */
 export function record<Schema extends v.GenericSchema>(
   method: 'POST' | 'PATCH' | 'PUT',
   path: string,
   schema: Schema,
   {
-    key = () => [randomUUID()],
+    key = (body) => [digestOf(body)],
     effect,
     answer,
     withoutLocation,

@@ -31,28 +31,24 @@ const weeklyPlan = {
   whenCreated: INSTANT,
 };
 
-/** What is sent, and how many are kept when it comes twice. */
-type Row = [request: string, body: unknown, kept: number];
+type Row = [request: string, body: unknown];
 
 const records: Row[] = [
   [
     'POST PATIENT/completed-assessments',
     { id: 'a/1', assessment: 'KBILD', date: SHORT, scores: {}, responses: { A: [1] } },
-    1,
   ],
   [
     'POST PATIENT/messages',
     { id: 'm-1', externalId: 'm-1', subject: 'Hello', body: 'Thank you', whenSent: SHORT },
-    1,
   ],
-  ['POST PATIENT/messages/msg-1/read', { whenRead: SHORT }, 1],
-  ['POST PATIENT/files/shared-file', upload({ whenCreated: SHORT, id: 'f-1', details: {} }), 1],
+  ['POST PATIENT/messages/msg-1/read', { whenRead: SHORT }],
+  ['POST PATIENT/files/shared-file', upload({ whenCreated: SHORT, id: 'f-1', details: {} })],
   [
     'POST PATIENT/diaries',
     { id: 'd-1', diaryType: 'BOWEL', whenCreated: SHORT, whenStarts: '2024-03-05' },
-    1,
   ],
-  ['POST PATIENT/diaries/d-1/abandon', SHORT, 1],
+  ['POST PATIENT/diaries/d-1/abandon', SHORT],
   [
     'POST PATIENT/diaries/d-1/finish',
     upload({
@@ -69,7 +65,6 @@ const records: Row[] = [
         ],
       },
     }),
-    1,
   ],
   [
     'POST PATIENT/tracking-diaries',
@@ -80,31 +75,26 @@ const records: Row[] = [
       whenStarted: '2024-03-05',
       plan: weeklyPlan,
     },
-    1,
   ],
-  ['POST PATIENT/tracking-diaries/td-1/plans', weeklyPlan, 1],
+  ['POST PATIENT/tracking-diaries/td-1/plans', weeklyPlan],
   [
     'POST PATIENT/tracking-diaries/td-1/entries',
     { id: 'e-1', type: 'ADMINISTERED-PALVERON-INJECTION', whenCreated: INSTANT, revision },
-    1,
   ],
   [
     'POST PATIENT/tracking-diaries/td-1/entries/entry-1/revisions',
     { ...revision, whenCreated: INSTANT },
-    1,
   ],
-  ['POST PATIENT/tracking-diaries/td-1/entries/entry-1/remove', { whenRemoved: INSTANT }, 2],
+  ['POST PATIENT/tracking-diaries/td-1/entries/entry-1/remove', { whenRemoved: INSTANT }],
   [
     'POST PATIENT/programmes',
     { id: 'p-1', planId: 'CORONAVIRUS-PAIN-MANAGEMENT', whenStarted: INSTANT },
-    1,
   ],
-  ['POST PATIENT/programmes/p-1/tasks', { taskId: 'PLAN::welcome', whenSkipped: INSTANT }, 1],
-  ['PATCH PATIENT/programmes/p-1', { whenAbandoned: INSTANT, abandonedReason: 'TOO_HARD' }, 1],
+  ['POST PATIENT/programmes/p-1/tasks', { taskId: 'PLAN::welcome', whenSkipped: INSTANT }],
+  ['PATCH PATIENT/programmes/p-1', { whenAbandoned: INSTANT, abandonedReason: 'TOO_HARD' }],
   [
     'POST PATIENT/medication/administrations',
     { whenRecorded: INSTANT, whenAdministered: INSTANT, medicinalProductIdentity: product },
-    2,
   ],
   [
     'POST PATIENT/medication/missed-administrations',
@@ -115,29 +105,24 @@ const records: Row[] = [
       doseQuantity: 0.5,
       scheduleId: 's-1',
     },
-    2,
   ],
   [
     'POST PATIENT/measures/measurements',
     { id: 'w-1', type: 'WEIGHT', whenMeasured: SHORT, whenRecorded: SHORT, value: 1, unit: 'GRAM' },
-    1,
   ],
-  ['POST PATIENT/episodes', { whenRecorded: INSTANT, whenStarted: INSTANT }, 2],
+  ['POST PATIENT/episodes', { whenRecorded: INSTANT, whenStarted: INSTANT }],
   [
     'PATCH PATIENT/episodes/e-1',
     { links: [{ href: '/patients/p/completed-assessments/a', rel: 'initial-assessment' }] },
-    2,
   ],
   [
     'POST PATIENT/conditions/mental-duradu/cbt-symptom-trackers',
     { name: 'Worry', situation: 'At night', whenStarted: SHORT },
-    2,
   ],
-  ['PATCH PATIENT/conditions/mental-duradu/cbt-symptom-trackers/c-1', { whenStopped: SHORT }, 2],
+  ['PATCH PATIENT/conditions/mental-duradu/cbt-symptom-trackers/c-1', { whenStopped: SHORT }],
   [
     'PATCH PATIENT/conditions/mental-duradu/cbt-symptom-trackers/c-1/observations',
     { whenObserved: SHORT, intensity: 0 },
-    2,
   ],
   [
     'POST PATIENT/involuntary-events',
@@ -147,7 +132,6 @@ const records: Row[] = [
       whenRecorded: SHORT,
       responses: { LEAK: 'NO', URGE: 'URGE_INCONTINENCE', WOKE_DUE_TO_URGE: 'NO' },
     },
-    2,
   ],
   [
     'POST PATIENT/conditions/bowel/transanal-irrigations',
@@ -161,9 +145,8 @@ const records: Row[] = [
         EVACUATION_COMPLETENESS: 7,
       },
     },
-    2,
   ],
-  ['POST /api/app/QUENLOW/report', { type: 'Consent given', report: { service: 'YouTube' } }, 2],
+  ['POST /api/app/QUENLOW/report', { type: 'Consent given', report: { service: 'YouTube' } }],
   [
     'POST PATIENT/conditions/rheumatoid-arthritis/flares',
     {
@@ -171,14 +154,12 @@ const records: Row[] = [
       startedAt: INSTANT,
       affectedJoints: { HAND_LEFT: { swollen: true, tender: false } },
     },
-    2,
   ],
   [
     'POST PATIENT/conditions/rheumatoid-arthritis/grip-strength-measurements',
     { whenRecorded: INSTANT, leftHand: 20_000 },
-    2,
   ],
-  ['POST PATIENT/files/thermal-images', upload({ whenTaken: LOCAL }), 2],
+  ['POST PATIENT/files/thermal-images', upload({ whenTaken: LOCAL })],
   [
     'PUT PATIENT/conditions/pelvic-floor/daily-plan',
     {
@@ -187,26 +168,22 @@ const records: Row[] = [
       numberOfSessions: 3,
       exerciseSets: [{ id: 's', numberOfRepetitions: 10, exercise: { SQUEEZE: {} } }],
     },
-    1,
   ],
   [
     'POST PATIENT/exercise-plans/x-1/exercise-session',
     { id: 'y-1', date: INSTANT, completedExerciseSets: ['s'] },
-    1,
   ],
 ];
 
 const recordsWithoutLocation: Row[] = [
-  ['POST PATIENT/general-task/patient-tasks', { patientTaskId: 'task-3', whenRecorded: SHORT }, 1],
+  ['POST PATIENT/general-task/patient-tasks', { patientTaskId: 'task-3', whenRecorded: SHORT }],
   [
     'POST PATIENT/content/sample-library/article-welcome/patient-tasks',
     { patientTaskId: 'task-2', whenRecorded: SHORT, packageVersion: 1 },
-    1,
   ],
   [
     'POST PATIENT/basic-exercise-plan/bep-1/record',
     { day: '2024-03-05', whenRecorded: SHORT, basicExerciseId: 'be-1' },
-    1,
   ],
   [
     'POST PATIENT/synchronisation',
@@ -215,7 +192,6 @@ const recordsWithoutLocation: Row[] = [
       app: { id: 'org.example', version: { value: '1' }, installationId: 'i' },
       device: { os: { name: 'iOS', version: '18' }, installationId: 'i', locales: [] },
     },
-    2,
   ],
 ];
 
@@ -232,17 +208,26 @@ async function sendTwice(request: string, body: unknown) {
 
 const keptRecords = () => Object.keys(clinic().account(EVERYTHING).patient.records);
 
-test.each(records)('%s', async (request, body, kept) => {
+test.each(records)('%s', async (request, body) => {
   const answers = await sendTwice(request, body);
   const { personId } = clinic().account(EVERYTHING).patient;
   const [method, path = ''] = request.split(' ');
   const address = `/patients/${personId}${path.replace(/^PATIENT|^\/api/, '')}`;
   const expected = `${method === 'POST' ? 201 : 200} ${address}`;
   expect(answers).toEqual([expect.stringContaining(expected), expect.stringContaining(expected)]);
-  expect(keptRecords()).toHaveLength(kept);
+  expect(keptRecords()).toHaveLength(1);
 });
 
-test.each(recordsWithoutLocation)('%s', async (request, body, kept) => {
+test.each(recordsWithoutLocation)('%s', async (request, body) => {
   expect(await sendTwice(request, body)).toEqual(['201 null', '201 null']);
-  expect(keptRecords()).toHaveLength(kept);
+  expect(keptRecords()).toHaveLength(1);
+});
+
+test('a task of a programme that was skipped can be completed later', async () => {
+  const ask = await signIn(EVERYTHING);
+  for (const when of ['whenSkipped', 'whenCompleted']) {
+    const body = { taskId: 'PLAN::welcome', [when]: INSTANT };
+    await ask('PATIENT/programmes/p-1/tasks', { method: 'POST', body });
+  }
+  expect(keptRecords()).toHaveLength(2);
 });

@@ -19,9 +19,8 @@ export const recordRoutes: readonly Route[] = [
   record('POST', ofPatient('diaries/:diaryId/finish'), payloads.finishedDiary, once),
 
   record('POST', ofPatient('programmes'), payloads.startedProgramme, byId),
-  record('POST', ofPatient('programmes/:programmeId/tasks'), payloads.programmeTaskDone, {
-    key: ({ taskId }) => [taskId],
-  }),
+  // A task that was skipped may be completed later.
+  record('POST', ofPatient('programmes/:programmeId/tasks'), payloads.programmeTaskDone),
   record('PATCH', ofPatient('programmes/:programmeId'), payloads.endedProgramme, {
     // Its start has the address itself.
     key: () => ['end'],

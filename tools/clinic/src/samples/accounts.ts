@@ -2,7 +2,7 @@ import type { Account, Patient, Person } from '../patients/types';
 import { cancerCentre, orthopaedicClinic, riverside } from './clinics';
 import { letter } from './letter';
 import { messagesTo } from './messages';
-import { everyOption, options } from './options';
+import { everyDiary, everyOption, options } from './options';
 import { patientPlan } from './plan';
 import { injectionDiaryOf } from './tracking-diary';
 
@@ -125,7 +125,11 @@ export const sampleAccounts: readonly SampleAccount[] = [
   }),
   patientAccount('selfmanaged@example.org', 11, 'Owen Price', {
     products: [selfManagement],
-    options: options('ASSESSMENT:FACIT-FATIGUE', 'PROGRAMME:MORVA-WXL-CORONAVIRUS-FATIGUE'),
+    options: options(
+      'ASSESSMENT:FACIT-FATIGUE',
+      'CONTENT:QL-CV-CR',
+      'PROGRAMME:MORVA-WXL-CORONAVIRUS-FATIGUE',
+    ),
   }),
   patientAccount('cancerselfmanaged@example.org', 12, 'Ruth Adeyemi', {
     clinic: cancerCentre,
@@ -143,7 +147,22 @@ export const sampleAccounts: readonly SampleAccount[] = [
   }),
   patientAccount('assessment@example.org', 14, 'Tom Fielding', {
     products: [{ id: 'ql-cv-ca', name: 'Long covid assessment', hidden: false }],
-    options: options('ASSESSMENT:FACIT-FATIGUE', 'ASSESSMENT:PHQ-9', 'ASSESSMENT:WSAS'),
+    options: options(
+      'CONTENT:MORVA-WXL-CORONAVIRUS-ASSESSMENT-PROGRAMME',
+      'PROGRAMME:MORVA-WXL-CORONAVIRUS-ASSESSMENT',
+      'ASSESSMENT:MORVA-WXL-DEMOGRAPHICS',
+      'ASSESSMENT:FACIT-FATIGUE',
+      'ASSESSMENT:GAD-7',
+      'ASSESSMENT:WSAS',
+      'ASSESSMENT:EQ-5D-5L',
+      'ASSESSMENT:PDQ-5',
+      // In place of the PHQ-9 that the programme prefers.
+      'ASSESSMENT:PHQ-8',
+      'ASSESSMENT:MRC-DYSPNOEA-SCALE',
+      'ASSESSMENT:DYSPNOEA-12',
+      'ASSESSMENT:MORVA-WXL-COVID-RECOVERY-QUESTIONNAIRE',
+      'ASSESSMENT:MORVA-WXL-COVID-DURADU-SERVICE-USE',
+    ),
   }),
   patientAccount('discharged@example.org', 15, 'Peter Lang', {
     options: options('ASSESSMENT:LARS-SCORE', 'MESSAGE:TWO-WAY'),
@@ -154,6 +173,7 @@ export const sampleAccounts: readonly SampleAccount[] = [
   patientAccount('basfi@example.org', 21, 'Nora Blake', {
     options: options('ASSESSMENT:BASFI', 'ASSESSMENT:LARS-SCORE'),
   }),
+  patientAccount('diaries@example.org', 25, 'Iris Lowe', { options: options(...everyDiary) }),
   patientAccount('empty@example.org', 18, 'Grace Holt'),
   patientAccount('norole@example.org', 19, 'Noel Rowe', undefined, {
     token: tokenWith({ services: { quenlow: [] } }),

@@ -1,4 +1,5 @@
 import type { Article, Package } from '../content/packages';
+import { courseLibraries } from './courses';
 
 const LIBRARY = 'sample-library';
 const EXERCISES = 'ql-msk-general';
@@ -233,4 +234,5 @@ export const libraries: Readonly<Record<string, (version: number) => Package>> =
   [LIBRARY]: sampleLibrary,
   [EXERCISES]: exerciseLibrary,
   pinchly: pinchlyLibrary,
+  ...courseLibraries,
 };

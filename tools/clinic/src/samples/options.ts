@@ -1,4 +1,5 @@
 import type { Patient } from '../patients/types';
+import courses from './courses.json';
 import { questionnaires } from './questionnaires';
 
 export const options = (...keys: string[]): Patient['options'] =>
@@ -6,22 +7,27 @@ export const options = (...keys: string[]): Patient['options'] =>
 
 const below = (prefix: string, ids: readonly string[]) => ids.map((id) => `${prefix}:${id}`);
 
+const coursePackages = Object.keys(courses).map((id) => id.toUpperCase());
+
+export const everyDiary = below('DIARY', [
+  'ACTIVITY-ENERGY',
+  'DIABETES',
+  'BOWEL',
+  'FATIGUE-ACTIVITY',
+  'FATIGUE-HOURLY',
+  'THOUGHT-5-ASPECTS',
+  'THOUGHT-7-COLUMN',
+]);
+
 export const everyOption: Patient['options'] = {
   'CONTENT:SAMPLE-LIBRARY': { apps: ['APP:QUENLOW'] },
   'CONTENT:EXERCISES': { packageId: 'ql-msk-general' },
   // Of another application.
   'CONTENT:PINCHLY': { apps: ['APP:PINCHLY'] },
   ...options(
+    ...below('CONTENT', coursePackages),
     ...below('ASSESSMENT', Object.keys(questionnaires)),
-    ...below('DIARY', [
-      'ACTIVITY-ENERGY',
-      'DIABETES',
-      'BOWEL',
-      'FATIGUE-ACTIVITY',
-      'FATIGUE-HOURLY',
-      'THOUGHT-5-ASPECTS',
-      'THOUGHT-7-COLUMN',
-    ]),
+    ...everyDiary,
     ...below('PROGRAMME', [
       'MORVA-WXL-CORONAVIRUS-FATIGUE',
       'MORVA-WXL-CORONAVIRUS-ANXIETY',

@@ -1,3 +1,4 @@
+export * from './define-plan';
 export * from './plan';
 export * from './programme';
 export * from './progress';

@@ -11,4 +11,3 @@ const factories = createRegistry<string, ProgrammePlanFactory>({
 export const registerProgrammePlanFactory = (factory: ProgrammePlanFactory) =>
   factories.register(factory.programmePlanId, factory);
 export const getRegisteredProgrammePlanFactories = () => factories.values();
-export const clearRegisteredProgrammePlanFactories = () => factories.clear();

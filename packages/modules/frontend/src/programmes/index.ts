@@ -1,1 +1,3 @@
 export * from './registry';
+export * from './task-types';
+export * from './workflow';

@@ -5,10 +5,8 @@ import type {
   ProgrammeTaskIdentity,
   ProgrammeTaskStatus,
 } from '@ql/domain/programmes';
-import type { RootState } from '@ql/state/store';
-import type { Action } from 'redux';
+import type { SagaGenerator } from 'typed-redux-saga';
 
-import type { RouteName } from '../navigation';
 import type { IconType } from '../widgets';
 
 type TaskType = ProgrammeTask['task']['type'];
@@ -20,30 +18,19 @@ interface ProgrammeTaskPresentation {
 }
 
 /** The task is done on a screen, which tells of its start and end. */
-export interface StackScreenRenderedProgrammeTaskFrontendConfig extends ProgrammeTaskPresentation {
-  readonly screenName: RouteName;
+interface ScreenTask extends ProgrammeTaskPresentation {
+  readonly screenName: 'Programmes_ViewArticle';
 }
 
-/** One type of action, or a test. */
-export type ActionPattern = string | ((action: Action) => boolean);
-
-/** The task is done by another feature, whose actions tell of its start and end. */
-export interface ReduxActionTriggeredProgrammeTaskFrontendConfig extends ProgrammeTaskPresentation {
-  readonly taskStart: {
-    /** Tried one after the other. */
-    readonly requestActionsFactory: (identity: ProgrammeTaskIdentity) => readonly Action[];
-    readonly successPattern: ActionPattern;
-    readonly failurePattern: ActionPattern;
-    readonly tryNextActionPattern: ActionPattern;
-  };
-  readonly taskCompletedPattern: ActionPattern;
-  readonly taskAbandonedPattern: ActionPattern;
-  readonly getTaskCompletionTimeSelector?: (state: RootState) => ZonedDateTime | undefined;
+/** The task is done by another feature. */
+interface DelegatedTask extends ProgrammeTaskPresentation {
+  /** Begins it, or throws what stands in the way. */
+  readonly start: (identity: ProgrammeTaskIdentity) => SagaGenerator<void>;
+  /** Waits for its end, and tells when it was completed; nothing means that it was abandoned. */
+  readonly end: () => SagaGenerator<ZonedDateTime | undefined>;
 }
 
-export type ProgrammeTaskFrontendConfig =
-  | StackScreenRenderedProgrammeTaskFrontendConfig
-  | ReduxActionTriggeredProgrammeTaskFrontendConfig;
+export type ProgrammeTaskFrontendConfig = ScreenTask | DelegatedTask;
 
 const configs = createRegistry<TaskType, ProgrammeTaskFrontendConfig>({
   missing: (type) => `Programme Task Frontend Config not registered for type: ${type}`,
@@ -53,4 +40,3 @@ export const registerProgrammeTaskFrontendConfig = (config: ProgrammeTaskFronten
   configs.register(config.taskType, config);
 export const programmeTaskFrontendConfigForTask = ({ task }: ProgrammeTask) =>
   configs.get(task.type);
-export const { clear: clearProgrammeTaskFrontendConfigs } = configs;

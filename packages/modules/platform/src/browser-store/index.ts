@@ -25,6 +25,15 @@ export function browserStore<Value>(name: string) {
     get: (key: string) => run<Value | undefined>('readonly', (values) => values.get(key)),
     set: (key: string, value: Value) => run('readwrite', (values) => values.put(value, key)),
     delete: (key: string) => run('readwrite', (values) => values.delete(key)),
+    /** All of it or nothing. What has no value is deleted. */
+    change: (changes: ReadonlyMap<string, Value | undefined>) =>
+      run('readwrite', (values) => {
+        for (const [key, value] of changes) {
+          if (value === undefined) values.delete(key);
+          else values.put(value, key);
+        }
+        return values.count();
+      }),
     keys: () => run('readonly', (values) => values.getAllKeys()),
   };
 }

@@ -1,9 +1,14 @@
 import { ZonedDateTime } from '@ql/core/dates';
-import type { Programme, ProgrammePlan, ProgrammeTaskRecord } from '@ql/domain/programmes';
+import {
+  registerProgrammePlanFactory,
+  type Programme,
+  type ProgrammePlan,
+  type ProgrammeTaskRecord,
+} from '@ql/domain/programmes';
 import { expect, test } from 'vitest';
 
 import { createReduxStore } from '../store';
-import { programmesActions } from '.';
+import { orderedStartedProgrammesSelector, programmesActions } from '.';
 
 const on = (day: number) => ZonedDateTime.parse(`2024-03-0${day}T08:00Z`);
 
@@ -76,4 +81,18 @@ test('there is room for 99 plans', () => {
     store.dispatch(programmesActions.changeAvailability(Array(count).fill(planOf('Pain'))));
   offer(99);
   expect(() => offer(100)).toThrow('More than 99 programmes');
+});
+
+test('courses stand in the order of the catalogue, what has left it last', () => {
+  for (const programmePlanId of ['sleep', 'Pain']) {
+    registerProgrammePlanFactory({ programmePlanId, createPlan: () => planOf(programmePlanId) });
+  }
+  const store = createReduxStore();
+  const started = ['gone', 'Pain', 'sleep'].map((id) => programmeOf(id));
+  store.dispatch(programmesActions.load.success(started));
+  expect(orderedStartedProgrammesSelector(store.getState()).map(({ id }) => id)).toEqual([
+    'sleep',
+    'Pain',
+    'gone',
+  ]);
 });

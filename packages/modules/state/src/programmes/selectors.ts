@@ -1,7 +1,10 @@
-import { getProgrammeStatus, getRegisteredProgrammePlanFactories } from '@ql/domain/programmes';
+import {
+  getProgrammeStatus,
+  getRegisteredProgrammePlanFactories,
+  type ProgrammePlan,
+} from '@ql/domain/programmes';
 import { createSelector } from 'reselect';
 
-import { byPlaceAmong } from '../kit';
 import type { RootState } from '../store';
 
 export const startedProgrammesSelector = (state: RootState) => state.programmes.started;
@@ -24,16 +27,22 @@ export const startedOrFinishedProgrammeByIdSelector = (state: RootState, id: str
     (programme) => programme.id === id,
   );
 
-/** In the order of display. */
+/** The order of the catalogue. A plan that has left it comes last. */
+function inDisplayOrder<Value>(values: readonly Value[], planOf: (value: Value) => ProgrammePlan) {
+  const ids = getRegisteredProgrammePlanFactories().map(({ programmePlanId }) => programmePlanId);
+  const placeOf = (value: Value) => {
+    const place = ids.indexOf(planOf(value).id);
+    return place < 0 ? ids.length : place;
+  };
+  return values.toSorted((a, b) => placeOf(a) - placeOf(b));
+}
+
 export const orderedAvailableProgrammeTypesSelector = createSelector(
   availableProgrammePlansSelector,
-  (plans) =>
-    plans.toSorted(
-      byPlaceAmong(
-        getRegisteredProgrammePlanFactories().map(({ programmePlanId }) => programmePlanId),
-        ({ id }) => id,
-        (id) =>
-          `The programme plan ${id} is not registered in app config, but it's available in programmes state`,
-      ),
-    ),
+  (plans) => inDisplayOrder(plans, (plan) => plan),
+);
+
+export const orderedStartedProgrammesSelector = createSelector(
+  startedProgrammesSelector,
+  (programmes) => inDisplayOrder(programmes, ({ plan }) => plan),
 );

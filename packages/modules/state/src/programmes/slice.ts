@@ -10,6 +10,8 @@ import { latestFirst, reducer, without } from '../kit';
 import { programmesActions } from './actions';
 
 export interface ProgrammesState {
+  /** Until then nobody knows what was started. */
+  readonly isLoaded: boolean;
   /** By the names of their plans. */
   readonly started: readonly Programme[];
   /** The latest first. */
@@ -18,7 +20,12 @@ export interface ProgrammesState {
   readonly available: readonly ProgrammePlan[];
 }
 
-const initial: ProgrammesState = { started: [], finishedAndAbandoned: [], available: [] };
+const initial: ProgrammesState = {
+  isLoaded: false,
+  started: [],
+  finishedAndAbandoned: [],
+  available: [],
+};
 
 // The places of the plans order their cards, with this much room before other cards.
 const MOST_PLANS = 99;
@@ -57,6 +64,7 @@ const notStarted = (programmeId: string) =>
 export const programmesReducer = reducer<ProgrammesState>(initial, (when) => {
   when(programmesActions.load.success, (slice, programmes) => ({
     ...slice,
+    isLoaded: true,
     started: started(programmes.filter((programme) => !programme.whenFinishedOrAbandoned)),
     finishedAndAbandoned: ended(
       programmes.filter((programme) => programme.whenFinishedOrAbandoned),

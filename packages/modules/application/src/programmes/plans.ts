@@ -1,0 +1,41 @@
+import { ensureIsError } from '@ql/core/errors';
+import { readable, reportError } from '@ql/core/reporting';
+import type { ProgrammeProductOption } from '@ql/domain/products';
+import {
+  ensureProgrammePlanHasUniqueTaskIds,
+  getRegisteredProgrammePlanFactories,
+  type ProgrammePlan,
+} from '@ql/domain/programmes';
+import type { Database } from '@ql/persistence/database';
+import { StoredProgrammePlan } from '@ql/persistence/programmes';
+
+/** Stores the plans that are new. The others stay as they are: only a migration changes them. */
+export function storeNewPlans(database: Database) {
+  for (const { programmePlanId, createPlan } of getRegisteredProgrammePlanFactories()) {
+    if (database.object(StoredProgrammePlan, programmePlanId)) continue;
+    try {
+      const row = StoredProgrammePlan.from(ensureProgrammePlanHasUniqueTaskIds(createPlan()));
+      database.write(() => database.create(StoredProgrammePlan, row));
+    } catch (error) {
+      reportError(ensureIsError(error), { programmePlanId });
+    }
+  }
+}
+
+/** A plan that has left the catalogue goes on where it was started, and is no longer offered. */
+export function assignedPlans(
+  database: Database,
+  options: readonly ProgrammeProductOption[],
+): readonly ProgrammePlan[] {
+  const rows = getRegisteredProgrammePlanFactories()
+    .filter(({ programmePlanId }) => options.some(({ id }) => id === programmePlanId))
+    .flatMap(({ programmePlanId }) => database.object(StoredProgrammePlan, programmePlanId) ?? []);
+  const unknown = options.filter(({ id }) => !rows.some((row) => row.id === id));
+  if (unknown.length > 0) {
+    const ids = unknown.map(({ id }) => id).join(',');
+    console.log(
+      `❓ Cannot make programme(s) with ids: [${ids}] available as they are not saved in the database.`,
+    );
+  }
+  return readable(rows, (row) => row.toDomainObject());
+}
