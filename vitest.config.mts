@@ -49,6 +49,7 @@ export default defineConfig({
           name: 'screens',
           environment: 'happy-dom',
           include: ['packages/**/*.test.tsx'],
+          setupFiles: ['scripts/quiet-page.ts'],
         },
       },
     ],

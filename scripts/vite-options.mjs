@@ -1,9 +1,9 @@
-// How the code runs in Node: phone services in their in-memory form, and the build keys.
+// How the code runs in Node: phone services in their in-memory form, developer tools, and the build keys.
 import { readBuildEnvironment } from './build-environment.mjs';
 
 const endings = ['.ts', '.tsx', '.mjs', '.js', '.json'];
 
-export const resolveExtensions = ['.memory', '.web', ''].flatMap((form) =>
+export const resolveExtensions = ['.memory', '.web', '.tools', ''].flatMap((form) =>
   endings.map((ending) => form + ending),
 );
 
@@ -18,13 +18,15 @@ export function buildEnvironmentPlugin() {
   };
 }
 
-/** Pictures, which the bundler looks for in several sizes; here their names will do. */
+const isPicture = (id) => /\.(png|mp4)$/.test(id);
+
+/** Pictures, which the bundler looks for in several sizes, and films; here their names will do. */
 export function picturesPlugin() {
   return {
     name: 'pictures',
     enforce: 'pre',
-    resolveId: (id) => (id.endsWith('.png') ? `\0${id}` : undefined),
+    resolveId: (id) => (isPicture(id) ? `\0${id}` : undefined),
     load: (id) =>
-      id.endsWith('.png') ? `export default ${JSON.stringify({ uri: id.slice(1) })}` : undefined,
+      isPicture(id) ? `export default ${JSON.stringify({ uri: id.slice(1) })}` : undefined,
   };
 }

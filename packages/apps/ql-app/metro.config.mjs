@@ -7,23 +7,30 @@ import { getDefaultConfig } from 'expo/metro-config.js';
 import { readBuildEnvironment } from '../../../scripts/build-environment.mjs';
 
 const environment = readBuildEnvironment();
-const generated = path.join(import.meta.dirname, '.generated/build-environment.json');
-mkdirSync(path.dirname(generated), { recursive: true });
-// Another bundler may be reading it.
-writeFileSync(`${generated}.${process.pid}`, JSON.stringify(environment));
-renameSync(`${generated}.${process.pid}`, generated);
+
+function generate(name, settings) {
+  const file = path.join(import.meta.dirname, '.generated', `${name}.json`);
+  mkdirSync(path.dirname(file), { recursive: true });
+  // Another bundler may be reading it.
+  writeFileSync(`${file}.${process.pid}`, JSON.stringify(settings));
+  renameSync(`${file}.${process.pid}`, file);
+  return file;
+}
+
+const forBrowsers = generate('build-environment', environment);
+const forPhones = generate('build-environment.phones', { ...environment, REALM_ENCRYPTED: 'true' });
 
 const { resolve } = createRequire(import.meta.url);
 const sqlite = resolve('@evolu/sqlite-wasm/package.json');
 
 /** Modules that no package exports. */
-const files = {
-  '@ql/build-environment': generated,
+const filesOf = (platform) => ({
+  '@ql/build-environment': platform === 'web' ? forBrowsers : forPhones,
   '@evolu/sqlite-wasm/sqlite-wasm/jswasm/sqlite3.mjs': path.join(
     path.dirname(sqlite),
     'sqlite-wasm/jswasm/sqlite3.mjs',
   ),
-};
+});
 
 const config = getDefaultConfig(import.meta.dirname);
 
@@ -35,10 +42,15 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 config.resolver.assetExts.push('wasm');
-config.resolver.resolveRequest = (context, name, platform) =>
-  files[name]
-    ? { type: 'sourceFile', filePath: files[name] }
+if (environment.DEVELOPMENT_TOOLS_ENABLED?.toLowerCase() === 'true') {
+  config.resolver.sourceExts.unshift('tools.tsx', 'tools.ts');
+}
+config.resolver.resolveRequest = (context, name, platform) => {
+  const filePath = filesOf(platform)[name];
+  return filePath
+    ? { type: 'sourceFile', filePath }
     : context.resolveRequest(context, name, platform);
+};
 
 if (environment.REMOVE_CONSOLE_LOGGING?.toLowerCase() !== 'false') {
   const { minifierConfig } = config.transformer;

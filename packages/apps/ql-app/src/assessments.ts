@@ -1,90 +1,73 @@
-import type { AssessmentConfig } from '@ql/frontend/start-up';
-import {
-  attitudinalAssessmentType,
-  attitudinalAssessmentTypeFrontendConfig,
-  attitudinalAssessmentTypeSerialisationConfig,
-} from '@ql/questionnaires/attitudinal';
-import {
-  basfiAssessmentType,
-  basfiAssessmentTypeSerialisationConfig,
-} from '@ql/questionnaires/basfi';
-import {
-  bothersomeQoLAssessmentType,
-  bothersomeQoLAssessmentTypeSerialisationConfig,
-} from '@ql/questionnaires/bothersome-qol';
-import {
-  dds17AssessmentType,
-  dds17AssessmentTypeSerialisationConfig,
-} from '@ql/questionnaires/dds17';
-import {
-  depsRAssessmentType,
-  depsRAssessmentTypeSerialisationConfig,
-} from '@ql/questionnaires/deps-r';
-import {
-  eq5D5LAssessmentType,
-  eq5D5LAssessmentTypeSerialisationConfig,
-} from '@ql/questionnaires/eq5d5l';
-import {
-  facitFatigueAssessmentType,
-  facitFatigueAssessmentTypeSerialisationConfig,
-} from '@ql/questionnaires/facit-fatigue';
-import { fiqlAssessmentType, fiqlAssessmentTypeSerialisationConfig } from '@ql/questionnaires/fiql';
-import { gad7AssessmentType, gad7AssessmentTypeSerialisationConfig } from '@ql/questionnaires/gad7';
-import { hnaAssessmentType, hnaAssessmentTypeSerialisationConfig } from '@ql/questionnaires/hna';
-import {
-  iciqBAssessmentType,
-  iciqBAssessmentTypeSerialisationConfig,
-} from '@ql/questionnaires/iciq-b';
-import {
-  ipaqEAssessmentType,
-  ipaqEAssessmentTypeFrontendConfig,
-  ipaqEAssessmentTypeSerialisationConfig,
-} from '@ql/questionnaires/ipaq-e';
-import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
-import {
-  pacSymAssessmentType,
-  pacSymAssessmentTypeSerialisationConfig,
-} from '@ql/questionnaires/pac-sym';
-import { pdq5AssessmentType, pdq5AssessmentTypeSerialisationConfig } from '@ql/questionnaires/pdq5';
-import { phq8AssessmentType, phq8AssessmentTypeSerialisationConfig } from '@ql/questionnaires/phq8';
-import { phq9AssessmentType, phq9AssessmentTypeSerialisationConfig } from '@ql/questionnaires/phq9';
-import {
-  wexnerAssessmentType,
-  wexnerAssessmentTypeSerialisationConfig,
-} from '@ql/questionnaires/wexner';
-import { wsasAssessmentType, wsasAssessmentTypeSerialisationConfig } from '@ql/questionnaires/wsas';
-
-import { chartsOf } from './assessment-charts';
+import type { AssessmentType } from '@ql/domain/assessments';
+import { actAssessmentType } from '@ql/questionnaires/asthma-control-test';
+import { attitudinalAssessmentType } from '@ql/questionnaires/attitudinal';
+import { basfiAssessmentType } from '@ql/questionnaires/basfi';
+import { bothersomeQoLAssessmentType } from '@ql/questionnaires/bothersome-qol';
+import { catAssessmentType } from '@ql/questionnaires/copd-assessment-test';
+import { covidRecoveryAssessmentType } from '@ql/questionnaires/covid-recovery';
+import { morvaWxlCovidServiceUseAssessmentType } from '@ql/questionnaires/covid-service-use';
+import { dailyActivityRecordAssessmentType } from '@ql/questionnaires/daily-activity-record';
+import { dailyBreathingExercisesAssessmentType } from '@ql/questionnaires/daily-breathing-exercises';
+import { prehabDailyExerciseAssessmentType } from '@ql/questionnaires/daily-exercise';
+import { dailyInhalerUsageAssessmentType } from '@ql/questionnaires/daily-inhaler-usage';
+import { dailyPhysicalActivityAssessmentType } from '@ql/questionnaires/daily-physical-activity';
+import { dds17AssessmentType } from '@ql/questionnaires/dds17';
+import { morvaWxlDemographicsAssessmentType } from '@ql/questionnaires/demographics';
+import { depsRAssessmentType } from '@ql/questionnaires/deps-r';
+import { dyspnoea12AssessmentType } from '@ql/questionnaires/dyspnoea12';
+import { eq5D5LAssessmentType } from '@ql/questionnaires/eq5d5l';
+import { facitFatigueAssessmentType } from '@ql/questionnaires/facit-fatigue';
+import { fiqlAssessmentType } from '@ql/questionnaires/fiql';
+import { gad7AssessmentType } from '@ql/questionnaires/gad7';
+import { hnaAssessmentType } from '@ql/questionnaires/hna';
+import { iciqBAssessmentType } from '@ql/questionnaires/iciq-b';
+import { ipaqEAssessmentType } from '@ql/questionnaires/ipaq-e';
+import { kbildAssessmentType } from '@ql/questionnaires/kbild';
+import { larsAssessmentType } from '@ql/questionnaires/lars';
+import { mrcDyspnoeaScaleAssessmentType } from '@ql/questionnaires/mrc-dyspnoea';
+import { nijmegenAssessmentType } from '@ql/questionnaires/nijmegen';
+import { pacSymAssessmentType } from '@ql/questionnaires/pac-sym';
+import { pdq5AssessmentType } from '@ql/questionnaires/pdq5';
+import { phq8AssessmentType } from '@ql/questionnaires/phq8';
+import { phq9AssessmentType } from '@ql/questionnaires/phq9';
+import { sitToStandAssessmentType } from '@ql/questionnaires/sit-to-stand';
+import { wexnerAssessmentType } from '@ql/questionnaires/wexner';
+import { wsasAssessmentType } from '@ql/questionnaires/wsas';
 
 /** In the order in which patients see them. */
-const questionnaires: AssessmentConfig['assessmentTypeSerialisationConfigs'] = new Map([
-  [iciqBAssessmentType, iciqBAssessmentTypeSerialisationConfig],
-  [larsAssessmentType, larsAssessmentTypeSerialisationConfig],
-  [basfiAssessmentType, basfiAssessmentTypeSerialisationConfig],
-  [fiqlAssessmentType, fiqlAssessmentTypeSerialisationConfig],
-  [wexnerAssessmentType, wexnerAssessmentTypeSerialisationConfig],
-  [pacSymAssessmentType, pacSymAssessmentTypeSerialisationConfig],
-  [hnaAssessmentType, hnaAssessmentTypeSerialisationConfig],
-  [dds17AssessmentType, dds17AssessmentTypeSerialisationConfig],
-  [depsRAssessmentType, depsRAssessmentTypeSerialisationConfig],
-  [pdq5AssessmentType, pdq5AssessmentTypeSerialisationConfig],
-  [facitFatigueAssessmentType, facitFatigueAssessmentTypeSerialisationConfig],
-  [gad7AssessmentType, gad7AssessmentTypeSerialisationConfig],
-  [phq8AssessmentType, phq8AssessmentTypeSerialisationConfig],
-  [phq9AssessmentType, phq9AssessmentTypeSerialisationConfig],
-  [ipaqEAssessmentType, ipaqEAssessmentTypeSerialisationConfig],
-  [bothersomeQoLAssessmentType, bothersomeQoLAssessmentTypeSerialisationConfig],
-  [attitudinalAssessmentType, attitudinalAssessmentTypeSerialisationConfig],
-  [eq5D5LAssessmentType, eq5D5LAssessmentTypeSerialisationConfig],
-  [wsasAssessmentType, wsasAssessmentTypeSerialisationConfig],
-]);
-
-export const assessmentQuenlowAppConfig: AssessmentConfig = {
-  assessmentTypes: [...questionnaires.keys()],
-  assessmentTypeSerialisationConfigs: questionnaires,
-  assessmentTypeFrontendConfigs: new Map([
-    [attitudinalAssessmentType, attitudinalAssessmentTypeFrontendConfig],
-    [ipaqEAssessmentType, ipaqEAssessmentTypeFrontendConfig],
-  ]),
-  assessmentCharts: chartsOf([...questionnaires.keys()]),
-};
+export const assessments: readonly AssessmentType[] = [
+  covidRecoveryAssessmentType,
+  kbildAssessmentType,
+  catAssessmentType,
+  actAssessmentType,
+  nijmegenAssessmentType,
+  dyspnoea12AssessmentType,
+  mrcDyspnoeaScaleAssessmentType,
+  iciqBAssessmentType,
+  larsAssessmentType,
+  basfiAssessmentType,
+  fiqlAssessmentType,
+  wexnerAssessmentType,
+  pacSymAssessmentType,
+  hnaAssessmentType,
+  dds17AssessmentType,
+  depsRAssessmentType,
+  pdq5AssessmentType,
+  facitFatigueAssessmentType,
+  gad7AssessmentType,
+  phq8AssessmentType,
+  phq9AssessmentType,
+  ipaqEAssessmentType,
+  bothersomeQoLAssessmentType,
+  attitudinalAssessmentType,
+  eq5D5LAssessmentType,
+  wsasAssessmentType,
+  dailyInhalerUsageAssessmentType,
+  dailyBreathingExercisesAssessmentType,
+  dailyActivityRecordAssessmentType,
+  prehabDailyExerciseAssessmentType,
+  dailyPhysicalActivityAssessmentType,
+  sitToStandAssessmentType,
+  morvaWxlDemographicsAssessmentType,
+  morvaWxlCovidServiceUseAssessmentType,
+];

@@ -4,6 +4,7 @@ import { snoozeAndAmendScheduleNotificationCustomActionsGroup } from '@ql/applic
 import { getString } from '@ql/core/build-configuration';
 import { AppPlatformIdentifier } from '@ql/domain/external-apps';
 import { periodicFrequencySerialisationConfig } from '@ql/domain/patient-plan';
+import { diaryInformationCardScreenConfig } from '@ql/frontend/diaries';
 import { goalsInformationCardScreenConfig } from '@ql/frontend/goals';
 import { attachmentFrontendConfigs } from '@ql/frontend/messages';
 import { RootNavigator } from '@ql/frontend/shell';
@@ -13,60 +14,61 @@ import { insecureDeviceWarningInformationCardScreenConfig } from '@ql/frontend/s
 import { createTheme, themePrimitives } from '@ql/frontend/theme';
 import { todayCardReducer } from '@ql/frontend/today';
 
-import { assessmentQuenlowAppConfig } from './assessments';
-import { diaryQuenlowAppConfig } from './diaries';
+import { chartsOf } from './assessment-charts';
+import { assessments } from './assessments';
+import { developerTools } from './developer-tools';
+import { diaries, diaryEntries } from './diaries';
 import { qLAppSaga } from './episodes';
 import { qlAppIntroInformationCardScreenConfig } from './introduction';
 import { linkHandlers } from './links';
-import { measurementQuenlowAppConfig } from './measurements';
+import { measurements } from './measurements';
 import { medicationDataFactories } from './medication';
-import { taskQuenlowAppConfig } from './patient-plan';
-import { programmeQuenlowAppConfig } from './programmes';
+import { patientTasks } from './patient-plan';
+import { programmePlans, programmeTasks } from './programmes';
 import { quickLinkButtons } from './quick-links';
-import { trackingDiaryQuenlowAppConfig } from './tracking-diaries';
+import { trackingDiaries, trackingDiaryEntries } from './tracking-diaries';
 
 export const edition: EditionConfig = {
   platformIdentifier: AppPlatformIdentifier.Quenlow,
   buildTimestamp: getString('BUILD_TIMESTAMP', true),
-  ...assessmentQuenlowAppConfig,
-  ...diaryQuenlowAppConfig,
-  ...trackingDiaryQuenlowAppConfig,
-  ...programmeQuenlowAppConfig,
-  ...measurementQuenlowAppConfig,
-  ...taskQuenlowAppConfig,
   apiClientFactories,
-  handlebarsPrecompiledTemplatesInjector: () => {},
-  informationCardScreenConfigs: [
+  assessments,
+  assessmentCharts: chartsOf(assessments),
+  diaries,
+  diaryEntries,
+  trackingDiaries,
+  trackingDiaryEntries,
+  pdfFactories: new Map(),
+  measurements,
+  measurementCharts: new Map(),
+  involuntaryEvents: new Map(),
+  transanalIrrigations: new Map(),
+  exercisePlans: new Map(),
+  exercises: new Map(),
+  exerciseSerialisationConfigs: new Map(),
+  programmePlans,
+  programmeTasks,
+  ...patientTasks,
+  frequencySerialisationConfigs: [periodicFrequencySerialisationConfig],
+  informationCards: [
+    diaryInformationCardScreenConfig,
     goalsInformationCardScreenConfig,
     insecureDeviceWarningInformationCardScreenConfig,
     loginHelpInformationCardScreenConfig,
     qlAppIntroInformationCardScreenConfig,
   ],
-  medicationDataFactories,
   attachmentDeserialisers,
-  attachmentFrontendConfigs,
-  exercisePlanTypes: [],
-  exercisePlanSerialisationConfig: new Map(),
-  exercisePlanFrontendConfigs: new Map(),
-  exerciseTypes: [],
-  exerciseSerialisationConfig: new Map(),
-  exerciseFrontendConfigs: new Map(),
-  frequencySerialisationConfigs: new Set([periodicFrequencySerialisationConfig]),
-  involuntaryEventTypes: [],
-  involuntaryEventTypeFrontendConfigs: new Map(),
-  involuntaryEventTypeSerialisationConfigs: new Map(),
-  transanalIrrigationTypes: [],
-  transanalIrrigationTypeSerialisationConfigs: new Map(),
-  transanalIrrigationTypeFrontendConfigs: new Map(),
-  quickLinkButtons,
-  theme: createTheme(themePrimitives),
-  sagas: [qLAppSaga],
-  appSpecificAndroidNotificationChannelCreators: [],
-  appSpecificOSNotificationFactories: [],
-  appSpecificIOSNotificationCategories: [snoozeAndAmendScheduleNotificationCustomActionsGroup],
-  appSpecificReducers: new Map([['todayCards', todayCardReducer]]),
-  linkHandlers,
-  appSpecificDevTools: [],
+  attachments: attachmentFrontendConfigs,
+  medicationData: medicationDataFactories,
   externalApps: [],
-  RootNavigator: RootNavigator,
+  quickLinks: quickLinkButtons,
+  links: linkHandlers,
+  androidNotificationChannels: [],
+  notificationFactories: [],
+  iosNotificationCategories: [snoozeAndAmendScheduleNotificationCustomActionsGroup],
+  sagas: [qLAppSaga],
+  reducers: new Map([['todayCards', todayCardReducer]]),
+  developerTools,
+  theme: createTheme(themePrimitives),
+  RootNavigator,
 };

@@ -7,7 +7,7 @@ import { initialiseSentry } from '@ql/application/reporting';
 import { initialiseReduxStore } from '@ql/application/start-up';
 import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
-import { Clock, deviceZone } from '@ql/core/dates';
+import { PhoneClock } from '@ql/core/dates';
 import { reportThrown } from '@ql/core/reporting';
 import { handleStartAppError } from '@ql/frontend/start-up';
 import { initialiseDatabase } from '@ql/persistence/database';
@@ -26,13 +26,14 @@ console.log('🚀 Initialising global container');
 const container = new Container();
 setGlobalContainer(container);
 
-console.log('🚀 Initialising Clock');
-container.bind(COMMON_TYPES.Clock, Clock.system(deviceZone()));
-
 console.log('🚀 Initialising VeskBuildConfiguration');
 container.bind(COMMON_TYPES.BuildConfiguration, configuration);
 
 initialiseSentry(configuration);
+
+console.log('🚀 Initialising Clock');
+container.bind(COMMON_TYPES.Clock, new PhoneClock());
+
 initialiseDatabase().catch(handleStartAppError);
 initialiseReduxStore();
 initialiseRemoteConfig().catch(reportThrown);

@@ -4,11 +4,8 @@ import {
   receivedQuestionnaires,
 } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
-import {
-  registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
-} from '@ql/domain/assessments';
-import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
+import { registerAssessmentType } from '@ql/domain/assessments';
+import { larsAssessmentType } from '@ql/questionnaires/lars';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 let clinic: Clinic;
@@ -16,10 +13,6 @@ let clinic: Clinic;
 beforeAll(async () => {
   clinic = await startClinic();
   registerAssessmentType(larsAssessmentType);
-  registerAssessmentTypeSerialisationConfig(
-    larsAssessmentType,
-    larsAssessmentTypeSerialisationConfig,
-  );
 });
 
 afterAll(() => clinic.stop());

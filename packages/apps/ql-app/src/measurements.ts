@@ -1,8 +1,3 @@
-import type { MeasurementConfig } from '@ql/frontend/start-up';
+import type { EditionConfig } from '@ql/frontend/start-up';
 
-export const measurementQuenlowAppConfig: MeasurementConfig = {
-  measurementTypes: [],
-  measurementTypeFrontendConfigs: new Map(),
-  measurementTypeApiSerialisers: new Map(),
-  measurementChartCreators: new Map(),
-};
+export const measurements: EditionConfig['measurements'] = new Map();

@@ -9,18 +9,23 @@ import {
   generalPatientTaskFrontEndConfig,
   readContentPatientTaskFrontEndConfig,
 } from '@ql/frontend/patient-plan';
-import type { PatientTaskConfig } from '@ql/frontend/start-up';
+import type { EditionConfig } from '@ql/frontend/start-up';
 
-export const taskQuenlowAppConfig: PatientTaskConfig = {
-  patientTaskFrontendConfigs: new Set([
+type PatientTasks = Pick<
+  EditionConfig,
+  'patientTasks' | 'patientTaskNotifications' | 'taskSerialisationConfigs'
+>;
+
+export const patientTasks: PatientTasks = {
+  patientTasks: [
     followBasicExercisePlanPatientTaskFrontEndConfig,
     readContentPatientTaskFrontEndConfig,
     generalPatientTaskFrontEndConfig,
-  ]),
-  patientTaskNotificationFactories: new Set([followBasicExercisePlanTaskNotificationFactory]),
-  taskSerialisationConfigs: new Set([
+  ],
+  patientTaskNotifications: [followBasicExercisePlanTaskNotificationFactory],
+  taskSerialisationConfigs: [
     followBasicExercisePlanTaskSerialisationConfig,
     readContentTaskSerialisationConfig,
     generalTaskSerialisationConfig,
-  ]),
+  ],
 };

@@ -4,6 +4,7 @@ import { startClinic, type Clinic } from '@ql/clinic';
 import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { registerAssessmentType } from '@ql/domain/assessments';
 import { registerInformationCardScreenConfig } from '@ql/frontend/information-cards';
+import { onlyQuestions } from '@ql/domain/questions';
 import { getNavigationContainerRef, routing } from '@ql/frontend/navigation';
 import { createApp, frontendSagas } from '@ql/frontend/start-up';
 import { analytics } from '@ql/platform/analytics/memory';
@@ -11,7 +12,9 @@ import { device } from '@ql/platform/device/memory';
 import { alert } from '@ql/platform/dialogs/memory';
 import { links } from '@ql/platform/links/memory';
 import { reporting } from '@ql/platform/reporting/memory';
+import { larsAssessmentType } from '@ql/questionnaires/lars';
 import { appInfoActions } from '@ql/state/app-info';
+import { assessmentActions } from '@ql/state/assessments';
 import { linkingActions } from '@ql/state/links';
 import { authenticationActions } from '@ql/state/sign-in';
 import { act, fireEvent, render, screen } from '@testing-library/react';
@@ -52,13 +55,12 @@ async function go(step: () => void) {
 
 beforeAll(async () => {
   clinic = await startClinic();
-  edition.assessmentTypes.forEach(registerAssessmentType);
-  edition.informationCardScreenConfigs.forEach(registerInformationCardScreenConfig);
+  edition.assessments.forEach(registerAssessmentType);
+  edition.informationCards.forEach(registerInformationCardScreenConfig);
   phone = await openTestPhone(clinic, 'shell', {
     ...frontendSagas,
     links: {
-      run: (dependencies) =>
-        linkingFrontendSaga({ ...dependencies, linkHandlers: edition.linkHandlers }),
+      run: (dependencies) => linkingFrontendSaga({ ...dependencies, linkHandlers: edition.links }),
     },
   });
   getGlobalContainer().bind(FRONTEND_TYPES.QuickLinkButtons, []);
@@ -144,6 +146,40 @@ test('a screen that asks before it closes decides on the links that come meanwhi
   await signIn();
   await answer('Ok');
   expect(openScreens()).toEqual(['Quenlow_Today']);
+});
+
+async function answerQuestionnaire() {
+  await startQuestionnaire();
+  for (const question of onlyQuestions(new larsAssessmentType.assessment().questions)) {
+    const choice = question.kind === 'multipleChoice' && question.choices[0];
+    if (!choice) continue;
+    phone.dispatch(assessmentActions.addResponse(question.respond(choice.value)));
+    await press('Next');
+  }
+}
+
+const goal = { suggestedGoalTitle: 'Walk', suggestedGoalTasks: ['After lunch'] };
+const schedule = { key: larsAssessmentType.key };
+
+test.each([
+  ['questionnaire', answerQuestionnaire, 'Complete'],
+  ['goal', () => go(() => screens().push('Goals_AddAmend', goal)), 'Add goal', 'Confirm add goal'],
+  ['schedule', () => go(() => screens().push('Assessments_Schedule', schedule)), 'Set schedule'],
+])('a %s stays open until it is stored', async (_, open, button, confirmation?: string) => {
+  await open();
+  const before = openScreens();
+  const submit = async () => {
+    await press(button);
+    if (confirmation) await answer(confirmation);
+  };
+  vi.spyOn(phone.database, 'write').mockImplementationOnce(() => {
+    throw new Error('The disk is full');
+  });
+  await submit();
+  expect(alert.shown.at(-1)?.title).toBe('Oh dear');
+  expect(openScreens()).toEqual(before);
+  await submit();
+  expect(openScreens()).not.toContain(before.at(-1));
 });
 
 test('a link that is opened while nobody is signed in waits for the tabs, each time', async () => {

@@ -17,7 +17,7 @@ const breakDown = action('@@test/BREAK_DOWN');
 
 const App = createApp({
   ...edition,
-  appSpecificAndroidNotificationChannelCreators: [() => Promise.reject(new Error('No channel'))],
+  androidNotificationChannels: [() => Promise.reject(new Error('No channel'))],
   sagas: [
     function* () {
       yield* take(breakDown);
@@ -40,7 +40,7 @@ test('mounted again, the application fills its container no second time', async 
   render(<App />);
   await screen.findByLabelText('Email');
   const handlers = getGlobalContainer().getAll(LINKING_TYPES.LinkHandlers);
-  expect(handlers).toEqual(edition.linkHandlers);
+  expect(handlers).toEqual(edition.links);
 });
 
 test('an error that escapes a workflow is reported, and the patient is told', async () => {

@@ -1,9 +1,5 @@
-import type { TrackingDiaryConfig } from '@ql/frontend/start-up';
+import type { EditionConfig } from '@ql/frontend/start-up';
 
-export const trackingDiaryQuenlowAppConfig: TrackingDiaryConfig = {
-  trackingDiaryTypes: [],
-  trackingDiaryEntryTypes: [],
-  trackingDiaryEntryTypeSerialisationConfigs: new Map(),
-  trackingDiaryTypeFrontendConfigs: new Map(),
-  trackingDiaryEntryTypeFrontendConfigs: new Map(),
-};
+export const trackingDiaryEntries: EditionConfig['trackingDiaryEntries'] = new Map();
+
+export const trackingDiaries: EditionConfig['trackingDiaries'] = new Map();

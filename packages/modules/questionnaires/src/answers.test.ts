@@ -1,19 +1,23 @@
-import {
-  clearGlobalContainer,
-  COMMON_TYPES,
-  Container,
-  setGlobalContainer,
-} from '@ql/core/container';
+import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
 import { Clock, Duration, ZonedDateTime } from '@ql/core/dates';
 import type { AssessmentType } from '@ql/domain/assessments';
 import { onlyQuestions, type AnyQuestion, type Question } from '@ql/domain/questions';
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
+import { actAssessmentType } from './asthma-control-test';
 import { attitudinalAssessmentType } from './attitudinal';
 import { basfiAssessmentType } from './basfi';
 import { bothersomeQoLAssessmentType } from './bothersome-qol';
+import { catAssessmentType } from './copd-assessment-test';
+import { covidRecoveryAssessmentType } from './covid-recovery';
+import { dailyActivityRecordAssessmentType } from './daily-activity-record';
+import { dailyBreathingExercisesAssessmentType } from './daily-breathing-exercises';
+import { prehabDailyExerciseAssessmentType } from './daily-exercise';
+import { dailyInhalerUsageAssessmentType } from './daily-inhaler-usage';
+import { dailyPhysicalActivityAssessmentType } from './daily-physical-activity';
 import { dds17AssessmentType } from './dds17';
 import { depsRAssessmentType } from './deps-r';
+import { dyspnoea12AssessmentType } from './dyspnoea12';
 import { eq5D5LAssessmentType } from './eq5d5l';
 import { facitFatigueAssessmentType } from './facit-fatigue';
 import { fiqlAssessmentType } from './fiql';
@@ -21,22 +25,22 @@ import { gad7AssessmentType } from './gad7';
 import { hnaAssessmentType } from './hna';
 import { iciqBAssessmentType } from './iciq-b';
 import { ipaqEAssessmentType } from './ipaq-e';
-import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from './lars';
+import { larsAssessmentType } from './lars';
+import { mrcDyspnoeaScaleAssessmentType } from './mrc-dyspnoea';
+import { nijmegenAssessmentType } from './nijmegen';
 import { pacSymAssessmentType } from './pac-sym';
 import { pdq5AssessmentType } from './pdq5';
 import { phq8AssessmentType } from './phq8';
 import { phq9AssessmentType } from './phq9';
+import { sitToStandAssessmentType } from './sit-to-stand';
 import { wexnerAssessmentType } from './wexner';
 import { wsasAssessmentType } from './wsas';
 
 const whenCompleted = ZonedDateTime.parse('2024-03-01T09:30:00Z');
 
-beforeAll(() => {
-  const container = new Container();
-  container.bind(COMMON_TYPES.Clock, Clock.fixed(whenCompleted.toInstant(), whenCompleted.zone()));
-  setGlobalContainer(container);
-  return clearGlobalContainer;
-});
+const container = new Container();
+container.bind(COMMON_TYPES.Clock, Clock.fixed(whenCompleted.toInstant(), whenCompleted.zone()));
+setGlobalContainer(container);
 
 /**
  * One for each question, in order: the position of a choice, a number, or minutes. A dot leaves
@@ -137,6 +141,32 @@ test.each<[AssessmentType, Answers, number?, string?]>([
   [wsasAssessmentType, '182000', 10, 'AMBER'],
   [wsasAssessmentType, '188400', 20, 'AMBER'],
   [wsasAssessmentType, '188500', 21, 'RED'],
+
+  [covidRecoveryAssessmentType, '2', 3],
+  [mrcDyspnoeaScaleAssessmentType, '4', 5],
+  [dyspnoea12AssessmentType, '111223000000', 10],
+  [catAssessmentType, '12345012', 18],
+  [actAssessmentType, '41243', 19],
+  [nijmegenAssessmentType, '4444300000000000', 19, 'Within the normal and functional domain'],
+  [nijmegenAssessmentType, '4444400000000000', 20, 'Potential breathing pattern disorder'],
+  [nijmegenAssessmentType, '4444420000000000', 22, 'Potential breathing pattern disorder'],
+  [nijmegenAssessmentType, '4444430000000000', 23, 'Potential hyperventilation syndrome'],
+  [nijmegenAssessmentType, times(16, 4), 64, 'Potential hyperventilation syndrome'],
+
+  [dailyInhalerUsageAssessmentType, '0', 0],
+  [dailyInhalerUsageAssessmentType, [99, 15, 0], 99],
+  [dailyBreathingExercisesAssessmentType, [30, 13], 30],
+  [dailyActivityRecordAssessmentType, [30, 0, 2, 0, 30, 10], 7.5, 'Light'],
+  [dailyActivityRecordAssessmentType, [30, 0, 6, 0, 1, 0], 11, 'Light'],
+  [dailyActivityRecordAssessmentType, [30, 0, 7, 0, 1, 0], 12, 'Hard'],
+  [dailyActivityRecordAssessmentType, [30, 0, 11, 0, 1, 0], 16, 'Hard'],
+  [dailyActivityRecordAssessmentType, [30, 0, 15, 0, 1, 0], 20, 'Very hard'],
+  [dailyActivityRecordAssessmentType, '0....7', undefined],
+  [prehabDailyExerciseAssessmentType, [30, 4, 7], 7],
+  [prehabDailyExerciseAssessmentType, '0.7', 7],
+  [dailyPhysicalActivityAssessmentType, [45, 3, 0], 4],
+  [dailyPhysicalActivityAssessmentType, '030', undefined],
+  [sitToStandAssessmentType, [99, 1], 99],
 ])('$key answered with %j scores %s %s', (type, answers, value, band) => {
   const { score } = answered(type, answers).complete(whenCompleted);
   expect([score?.value, score?.category?.readableName]).toEqual([value, band]);
@@ -183,6 +213,64 @@ test.each<[AssessmentType, Answers, Record<string, string>]>([
     [1440, 1, 10, 0, '.', 0],
     { SatDownDurationPerDay: 'You have reported more than 7 days worth of activities.' },
   ],
+  [
+    covidRecoveryAssessmentType,
+    '',
+    { HowManyNormalActivitesCanYouDo: 'The question was not answered' },
+  ],
+  [
+    dailyInhalerUsageAssessmentType,
+    '.00',
+    {
+      NumberOfInhalerPuffs:
+        "You didn't say how many puffs of your inhaler you used. Enter 0 if you didn't use it",
+    },
+  ],
+  [
+    dailyInhalerUsageAssessmentType,
+    '5',
+    {
+      WhatDidYouDoBeforeYouNeededPuffs:
+        'Question 2 must be answered if you used your reliever inhaler',
+      TriedQuickFixBreathingExercise:
+        'Question 3 must be answered if you used your reliever inhaler',
+    },
+  ],
+  [
+    dailyBreathingExercisesAssessmentType,
+    '00',
+    {
+      WhichBreathingExercisesDone:
+        "You said you didn't do any breathing exercises but selected a type of exercise.",
+    },
+  ],
+  [
+    dailyActivityRecordAssessmentType,
+    [0, 1, '.', '.', 5, 7],
+    {
+      WhatActivitiesDidYouDo: 'Question 2 should not be answered if you did not exercise',
+      HowLongDidYouDoHardestActivity: 'Question 5 should not be answered if you did not exercise',
+    },
+  ],
+  [
+    dailyActivityRecordAssessmentType,
+    [30, 1, '.', 2, 31],
+    {
+      HowHardDidYouWork: 'Question 3 was not answered',
+      WhichActivityMadeYouWorkHardest:
+        'Please choose your hardest activity out of the ones you selected in Question 2',
+      HowLongDidYouDoHardestActivity:
+        'Please make sure the time taken on your hardest activity is not longer than your total exercise time today',
+      HowConfidentThatFitnessImproving: 'Question 6 was not answered',
+    },
+  ],
+  [prehabDailyExerciseAssessmentType, '5.7', { MODIFIED_BORG: 'Question 2 was not answered' }],
+  [
+    dailyPhysicalActivityAssessmentType,
+    '52',
+    { TypesOfPhysicalActivity: 'Question 3 must be answered if you did exercise' },
+  ],
+  [sitToStandAssessmentType, '5', { DidYouUseYourHands: 'Question 2 was not answered' }],
 ])('$key answered with %j is not complete', (type, answers, messages) => {
   const assessment = answered(type, answers);
   const errors = assessment.questionResponsesValidator.getErrors(assessment.responses);
@@ -194,7 +282,7 @@ test.each<[AssessmentType, Answers, Record<string, string>]>([
 
 test('the platform gets each answer under its key', () => {
   const { scoreName, questionIdToApiKey, questionResponseToApiValue } =
-    larsAssessmentTypeSerialisationConfig.apiSerialisationConfig;
+    larsAssessmentType.apiSerialisationConfig;
   const sent = [...answered(larsAssessmentType, '01210').responses].map(
     ([identifier, response]) => [
       questionIdToApiKey.get(identifier),

@@ -4,9 +4,7 @@ import { EnumValue } from '@ql/core/enumerations';
 import {
   assessmentTypeFromCompletedAssessment,
   assessmentTypes,
-  assessmentTypeSerialisationConfigFromType,
   registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
   type Assessment,
 } from '@ql/domain/assessments';
 import {
@@ -15,17 +13,14 @@ import {
   type QuestionKind,
   type QuestionOfKind,
 } from '@ql/domain/questions';
-import { assessmentQuenlowAppConfig } from '@ql/ql-app/src/assessments';
+import { assessments } from '@ql/ql-app/src/assessments';
 import { expect, test } from 'vitest';
 
 const container = new Container();
 container.bind(COMMON_TYPES.Clock, Clock.systemUTC());
 setGlobalContainer(container);
 
-for (const [type, config] of assessmentQuenlowAppConfig.assessmentTypeSerialisationConfigs) {
-  registerAssessmentType(type);
-  registerAssessmentTypeSerialisationConfig(type, config);
-}
+assessments.forEach(registerAssessmentType);
 
 const day = LocalDate.parse('1980-03-01');
 const whenCompleted = ZonedDateTime.parse('2024-03-01T09:30:00Z');
@@ -45,17 +40,24 @@ const answers: { readonly [K in QuestionKind]: (question: QuestionOfKind<K>) => 
     unit: config?.unit,
   }),
   duration: ({ minimum }) => minimum ?? Duration.ZERO,
-  plainText: () => 'An answer',
+  plainText: ({ identifier }) => (identifier === 'Postcode' ? 'AB1 2CD' : 'An answer'),
 };
 
 const answerTo = <K extends QuestionKind>(kind: K, question: QuestionOfKind<K>) =>
   answers[kind](question);
 
+/** Also takes back what is unwanted beside the other answers. */
 function answerAll(assessment: Assessment): Assessment {
   let answered = assessment;
   for (const question of questionsOf(assessment)) {
     const asked: Question = question;
     answered = answered.withResponse(asked.respond(answerTo(question.kind, question)));
+  }
+  for (const identifier of answered.questionResponsesValidator
+    .getErrors(answered.responses)
+    .keys()) {
+    const unwanted = answered.responses.get(identifier);
+    if (unwanted) answered = answered.withoutResponse(unwanted);
   }
   return answered;
 }
@@ -81,8 +83,7 @@ test.each(everyType)(
 );
 
 test.each(everyType)('%s can send and store every choice', (_, type) => {
-  const { apiSerialisationConfig, persistenceEnumValueMappers } =
-    assessmentTypeSerialisationConfigFromType(type);
+  const { apiSerialisationConfig, persistenceEnumValueMappers } = type;
   const stored = persistenceEnumValueMappers.flatMap((mapper) => mapper.values());
   for (const question of questionsOf(new type.assessment())) {
     if (question.kind !== 'multipleChoice' && question.kind !== 'manyChoices') continue;

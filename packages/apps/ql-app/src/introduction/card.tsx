@@ -1,16 +1,6 @@
-import type { InformationCard } from '@ql/frontend/information-cards';
+import { pictureCard } from '@ql/frontend/information-cards';
 import { brandColors, styled } from '@ql/frontend/theme';
-import {
-  Bold,
-  CriticalButton,
-  InformationCardBodyContainer,
-  InformationCardHeader,
-  InformationCardHeadingImage,
-  InformationCardParagraph,
-  ThemedButton,
-  type ButtonType,
-} from '@ql/frontend/widgets';
-import type { ReactNode } from 'react';
+import { Bold, CriticalButton, ThemedButton, type ButtonType } from '@ql/frontend/widgets';
 
 const Purple = styled(Bold, { color: brandColors.purple });
 const Red = styled(Bold, { color: brandColors.red });
@@ -32,35 +22,10 @@ const PurpleButton: ButtonType = ({ style, textStyle, ...inputs }) => (
   <ThemedButton {...inputs} style={[purple, style]} textStyle={[white, textStyle]} />
 );
 
-interface CardContent {
-  /** For analytics; nobody reads it on the card. */
-  readonly title: string;
-  readonly heading: ReactNode;
-  readonly picture: { readonly uri: string };
-  readonly paragraphs: readonly ReactNode[];
-}
+type CardContent = Parameters<typeof pictureCard>[0];
 
-export const card = ({ title, heading, picture, paragraphs }: CardContent): InformationCard => ({
-  title,
-  buttonType: CriticalButton,
-  suppressContentPadding: true,
-  body: (
-    <>
-      <InformationCardHeadingImage source={picture} />
-      <InformationCardBodyContainer>
-        <InformationCardHeader role="heading" maxFontSizeMultiplier={1.5}>
-          {heading}
-        </InformationCardHeader>
-        {paragraphs.map((paragraph, place) => (
-          <InformationCardParagraph key={place}>{paragraph}</InformationCardParagraph>
-        ))}
-      </InformationCardBodyContainer>
-    </>
-  ),
-});
+export const card = (content: CardContent) =>
+  pictureCard({ buttonType: CriticalButton, ...content });
 
-export const finalCard = (content: CardContent): InformationCard => ({
-  ...card(content),
-  buttonType: PurpleButton,
-  buttonLabel: 'Ready',
-});
+export const finalCard = (content: CardContent) =>
+  pictureCard({ ...content, buttonType: PurpleButton, buttonLabel: 'Ready' });

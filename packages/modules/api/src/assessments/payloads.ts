@@ -1,7 +1,6 @@
 import { IllegalStateError } from '@ql/core/errors';
 import {
   assessmentTypeFromCompletedAssessment,
-  assessmentTypeSerialisationConfigFromType,
   type CompletedAssessment,
 } from '@ql/domain/assessments';
 
@@ -11,8 +10,7 @@ import { utcShortText } from '../requests';
 export function completedAssessmentToApiContract(completed: CompletedAssessment) {
   const { id, whenCompleted, responses, score } = completed;
   const type = assessmentTypeFromCompletedAssessment(completed);
-  const { apiSerialisationConfig } = assessmentTypeSerialisationConfigFromType(type);
-  const { scoreName } = apiSerialisationConfig;
+  const { scoreName } = type.apiSerialisationConfig;
   if (score && scoreName === undefined) {
     throw new IllegalStateError('scoreName must be provided when a score is present');
   }
@@ -21,6 +19,6 @@ export function completedAssessmentToApiContract(completed: CompletedAssessment)
     assessment: type.key,
     date: utcShortText(whenCompleted),
     scores: score && scoreName !== undefined ? { [scoreName]: score.value } : {},
-    responses: questionResponseApiSerialiser(responses, apiSerialisationConfig),
+    responses: questionResponseApiSerialiser(responses, type.apiSerialisationConfig),
   };
 }

@@ -1,5 +1,4 @@
 import { Flare } from '@ql/domain/episodes';
-import { registerMeasurementTypeApiSerialiser } from '@ql/domain/measurements';
 import type { User } from '@ql/domain/people';
 import { ProgrammeAbandonmentReason } from '@ql/domain/programmes';
 import type { QuarroJWT } from '@ql/domain/sign-in';
@@ -15,10 +14,10 @@ const who = await signIn('everything@example.org');
 
 type SendingOperation<Client> = Extract<keyof Client, `${'record' | 'send' | 'upload'}${string}`>;
 
-type Sent<Operation> = Operation extends (
-  ...items: [...infer Items, user: User, token: QuarroJWT]
-) => unknown
-  ? Items
+type Sent<Operation> = Operation extends (...inputs: infer Inputs) => unknown
+  ? Required<Inputs> extends [...infer Items, User, QuarroJWT, AbortSignal]
+    ? Items
+    : never
   : never;
 
 /** What is given to each operation that sends something, and what the clinic then gets. */
@@ -405,7 +404,10 @@ test.each(table)(
 );
 
 test('the clinic refuses a record without what it must have', async () => {
-  registerMeasurementTypeApiSerialiser(samples.measurement.type, ({ id }) => ({ id }));
-  const sending = clients.qlPlatformPatientApiClient.recordMeasurement(samples.measurement, ...who);
+  const type = { ...samples.measurement.type, payload: () => ({ id: 'weight' }) };
+  const sending = clients.qlPlatformPatientApiClient.recordMeasurement(
+    { ...samples.measurement, type },
+    ...who,
+  );
   await expect(sending).rejects.toMatchObject({ name: 'HttpCommunicationError', statusCode: 400 });
 });

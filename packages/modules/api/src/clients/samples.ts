@@ -1,23 +1,9 @@
 // One record of each kind that is sent: seconds are zero, and what may be absent mostly is.
 import { DayOfWeek, Period, ZonedDateTime } from '@ql/core/dates';
 import type { JsonValue } from '@ql/core/errors';
-import {
-  defineAssessment,
-  registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
-} from '@ql/domain/assessments';
-import { registerEntryTypeSerialisationConfig } from '@ql/domain/diaries';
-import {
-  createDailyExercisePlan,
-  registerDailyExercisePlanSerialisationConfig,
-  registerExerciseSerialisationConfig,
-} from '@ql/domain/exercises';
-import { registerInvoluntaryEventTypeSerialisationConfig } from '@ql/domain/involuntary-events';
-import {
-  MassUnit,
-  registerMeasurementTypeApiSerialiser,
-  type Measurement,
-} from '@ql/domain/measurements';
+import { defineAssessment, registerAssessmentType } from '@ql/domain/assessments';
+import { createDailyExercisePlan, registerExerciseSerialisationConfig } from '@ql/domain/exercises';
+import { MassUnit, type Measurement } from '@ql/domain/measurements';
 import {
   answeredForm,
   item,
@@ -25,11 +11,7 @@ import {
   QuantityQuestion,
   type QuestionResponses,
 } from '@ql/domain/questions';
-import { registerTrackingDiaryEntryTypeSerialisationConfig } from '@ql/domain/tracking-diaries';
-import {
-  registerTransanalIrrigationTypeSerialisationConfig,
-  TransanalIrrigationDeviceEnum,
-} from '@ql/domain/transanal-irrigations';
+import { TransanalIrrigationDeviceEnum } from '@ql/domain/transanal-irrigations';
 import { files } from '@ql/platform/files';
 
 export const when = ZonedDateTime.parse('2024-03-05T09:30+01:00[Europe/Paris]');
@@ -45,21 +27,20 @@ export function answeredType(key: string, values: Readonly<Record<string, unknow
   const items = Object.entries(values).map(([apiKey, value]) =>
     item(new PlainTextQuestion(apiKey, apiKey, 100), apiKey, { toApiValue: () => value }),
   );
-  const form = answeredForm(items);
   const responses: QuestionResponses = new Map(
     items.map(({ question }) => [question.identifier, question.respond('')]),
   );
   const type = {
     key,
-    ...form,
+    ...answeredForm(items),
     createWhenQuestion: notNeeded,
     create: notNeeded,
     update: notNeeded,
   };
-  return { type, form, responses };
+  return { type, responses };
 }
 
-const { type: assessmentType, serialisationConfig } = defineAssessment({
+const assessmentType = defineAssessment({
   key: 'LARS-SCORE',
   name: '',
   description: '',
@@ -73,12 +54,10 @@ const { type: assessmentType, serialisationConfig } = defineAssessment({
   },
 });
 registerAssessmentType(assessmentType);
-registerAssessmentTypeSerialisationConfig(assessmentType, serialisationConfig);
 export const assessment = assessmentType.completedAssessment.restore('assessment', when, new Map());
 
 const leak = answeredType('BOWEL-LEAK', { VOLUME_OF_LEAK: 'MINOR', URGE: 'NONE', COMMENT: 'Café' });
 const involuntaryEventType = { ...leak.type, createInvoluntaryEvent: notNeeded };
-registerInvoluntaryEventTypeSerialisationConfig(involuntaryEventType, leak.form);
 export const involuntaryEvent = {
   id: 'leak',
   type: involuntaryEventType,
@@ -94,7 +73,6 @@ const irrigation = answeredType('IRRIGATION', {
   EVACUATION_COMPLETENESS: 10,
 });
 const irrigationType = { ...irrigation.type, createTransanalIrrigation: notNeeded };
-registerTransanalIrrigationTypeSerialisationConfig(irrigationType, irrigation.form);
 export const transanalIrrigation = {
   id: 'irrigation',
   type: irrigationType,
@@ -109,16 +87,16 @@ const weight = {
   key: 'WEIGHT',
   question,
   questionInformation: { identifier: 'about', information: '' },
-  questionResponsesValidator: leak.form.questionResponsesValidator,
+  questionResponsesValidator: leak.type.questionResponsesValidator,
+  payload: ({ id, quantity }: Measurement) => ({
+    id,
+    type: 'WEIGHT',
+    whenMeasured: '2024-03-05T08:30Z',
+    whenRecorded: '2024-03-05T08:30Z',
+    value: quantity.value,
+    unit: quantity.unit.propName,
+  }),
 };
-registerMeasurementTypeApiSerialiser(weight, ({ id, quantity }) => ({
-  id,
-  type: 'WEIGHT',
-  whenMeasured: '2024-03-05T08:30Z',
-  whenRecorded: '2024-03-05T08:30Z',
-  value: quantity.value,
-  unit: quantity.unit.propName,
-}));
 export const measurement: Measurement = {
   id: 'weight',
   type: weight,
@@ -128,10 +106,6 @@ export const measurement: Measurement = {
 };
 
 const note = answeredType('NOTES', { NOTES: 'Café' });
-registerEntryTypeSerialisationConfig(note.type, {
-  persistenceEnumValueMappers: [],
-  apiSerialisationConfig: { questionResponseValueMappers: new Map() },
-});
 const diaryEntry = { id: 'entry', type: note.type, whenRecorded: localWhen };
 export const diary = {
   id: 'diary',
@@ -146,7 +120,6 @@ export const diary = {
   ],
 };
 
-registerTrackingDiaryEntryTypeSerialisationConfig(note.type, note.form);
 const author = { personId: 'author', name: 'Zoë' };
 const revision = {
   id: 'revision-1',
@@ -190,11 +163,11 @@ export const medicinalProduct = {
 
 const planType = {
   key: 'KNEE',
+  urlSlug: 'knee',
   exerciseTypes: [],
   defaultNumberOfSessions: 1,
   defaultExerciseSessionSchedules: new Map(),
 };
-registerDailyExercisePlanSerialisationConfig(planType, { urlSlug: 'knee' });
 const unchanged = (value: JsonValue) => value;
 registerExerciseSerialisationConfig('STRETCH', {
   exerciseIdentifier: 'STRETCH',

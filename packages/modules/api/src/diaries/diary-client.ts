@@ -31,13 +31,17 @@ export class QLPlatformDiaryApiClient extends AbstractQLPlatformApiClient {
     { finishedDiary, file }: FinishedDiaryWithFile,
     { patient }: User,
     token: QuarroJWT,
+    signal?: AbortSignal,
   ) =>
     this.sendFileAndData(
-      file,
-      finishedDiaryApiSerialiser(finishedDiary),
-      path`/patients/${patient.identity.personId}/diaries/${finishedDiary.id}/finish`,
+      {
+        file,
+        data: finishedDiaryApiSerialiser(finishedDiary),
+        path: path`/patients/${patient.identity.personId}/diaries/${finishedDiary.id}/finish`,
+        deleteFileAfter: true,
+        signal,
+      },
       token,
-      true,
     );
 }
 

@@ -1,6 +1,5 @@
 import type { ZonedDateTime } from '@ql/core/dates';
 import {
-  entryTypeSerialisationConfigFromType,
   isEntryDaySlotWhen,
   type Diary,
   type DiaryEntry,
@@ -27,8 +26,6 @@ export const diaryAbandonedApiSerialiser = ({ whenAbandoned }: AbandonedDiary) =
   utcShortText(whenAbandoned);
 
 function entryPayload({ id, type, when, responses }: DiaryEntry) {
-  const mappers =
-    entryTypeSerialisationConfigFromType(type).apiSerialisationConfig.questionResponseValueMappers;
   return {
     id,
     type: type.key,
@@ -37,7 +34,7 @@ function entryPayload({ id, type, when, responses }: DiaryEntry) {
       : localDateTimeText(when),
     responses: [...responses].map(([questionId, response]) => ({
       questionId,
-      response: mappers.get(questionId)?.(response) ?? toJson(response.value),
+      response: toJson(response.value),
     })),
   };
 }

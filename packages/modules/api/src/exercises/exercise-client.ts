@@ -2,7 +2,6 @@ import type { JsonValue } from '@ql/core/errors';
 import { HttpCommunicationError } from '@ql/domain/communication';
 import {
   createDailyExercisePlan,
-  dailyExercisePlanSerialisationConfig,
   type DailyExercisePlan,
   type DailyExercisePlanType,
 } from '@ql/domain/exercises';
@@ -57,7 +56,7 @@ export class QLPlatformExerciseApiClient extends AbstractQLPlatformApiClient {
     token: QuarroJWT,
     type: DailyExercisePlanType,
   ): Promise<DailyExercisePlan | undefined> => {
-    const { urlSlug } = dailyExercisePlanSerialisationConfig(type);
+    const { urlSlug } = type;
     const { personId } = patient.identity;
     try {
       const { body } = await this.sendGetRequest(

@@ -36,13 +36,21 @@ export class QLPlatformFileApiClient extends AbstractQLPlatformApiClient {
     return { maxSizeInBytes, extensionAllowList };
   };
 
-  readonly uploadSharedFile = async (file: SharedFile, { patient }: User, token: QuarroJWT) =>
+  readonly uploadSharedFile = async (
+    file: SharedFile,
+    { patient }: User,
+    token: QuarroJWT,
+    signal?: AbortSignal,
+  ) =>
     this.sendFileAndData(
-      file,
-      sharedFileApiSerialiser(file),
-      path`/patients/${patient.identity.personId}/files/shared-file`,
+      {
+        file,
+        data: sharedFileApiSerialiser(file),
+        path: path`/patients/${patient.identity.personId}/files/shared-file`,
+        deleteFileAfter: false,
+        signal,
+      },
       token,
-      false,
     );
 }
 

@@ -1,6 +1,5 @@
 import {
   InvoluntaryEventWhenOccurredQuestionIdentifier,
-  involuntaryEventTypeSerialisationConfig,
   type InvoluntaryEvent,
 } from '@ql/domain/involuntary-events';
 
@@ -11,9 +10,7 @@ export const involuntaryEventToApiContract = (event: InvoluntaryEvent) => ({
   involuntaryEvent: event.type.key,
   whenOccurred: localDateTimeText(event.whenOccurred),
   whenRecorded: utcShortText(event.whenRecorded),
-  responses: questionResponseApiSerialiser(
-    event.responses,
-    involuntaryEventTypeSerialisationConfig(event.type).apiSerialisationConfig,
-    [InvoluntaryEventWhenOccurredQuestionIdentifier],
-  ),
+  responses: questionResponseApiSerialiser(event.responses, event.type.apiSerialisationConfig, [
+    InvoluntaryEventWhenOccurredQuestionIdentifier,
+  ]),
 });

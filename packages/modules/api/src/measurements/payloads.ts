@@ -1,5 +1,4 @@
 import {
-  measurementTypeApiSerialiser,
   type GripStrengthMeasurement,
   type Measurement,
   type ThermalImage,
@@ -8,7 +7,7 @@ import {
 import { localDateTimeText, utcInstantText } from '../requests';
 
 export const measurementPayload = (measurement: Measurement) =>
-  measurementTypeApiSerialiser(measurement.type)(measurement);
+  measurement.type.payload(measurement);
 
 export const gripStrengthPayload = (measurement: GripStrengthMeasurement) => ({
   whenRecorded: utcInstantText(measurement.whenCompleted),

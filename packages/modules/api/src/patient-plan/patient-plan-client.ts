@@ -21,7 +21,7 @@ export class QLPlatformPatientPlanApiClient extends AbstractQLPlatformApiClient 
     const { status, headers, body } = await this.sendGetRequest(
       token,
       path`/patients/${identity.personId}/plan`,
-      heldTag ? { 'If-None-Match': heldTag } : undefined,
+      { headers: heldTag ? { 'If-None-Match': heldTag } : undefined },
     );
     if (status === 304) return 'NO_CHANGE';
     const plan = readForm(patientPlanForm, body);

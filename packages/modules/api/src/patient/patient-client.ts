@@ -1,7 +1,6 @@
 import type { BuildConfiguration } from '@ql/core/build-configuration';
 import type { ZonedDateTime } from '@ql/core/dates';
 import { ensureIsError, IllegalStateError, type HTTPURL } from '@ql/core/errors';
-import { dailyExercisePlanSerialisationConfig } from '@ql/domain/exercises';
 import type { ThermalImage } from '@ql/domain/measurements';
 import type { Message } from '@ql/domain/messages';
 import type { User } from '@ql/domain/people';
@@ -13,7 +12,7 @@ import type {
   TrackingDiaryType,
   WeeklyTrackingPlan,
 } from '@ql/domain/tracking-diaries';
-import { files } from '@ql/platform/files';
+import { files, StorageError } from '@ql/platform/files';
 
 import { completedAssessmentToApiContract } from '../assessments';
 import {
@@ -181,7 +180,7 @@ export class QLPlatformPatientApiClient extends AbstractQLPlatformApiClient {
   readonly recordDailyExercisePlan = this.records(
     'PUT',
     ({ type }, patient) => {
-      const { urlSlug } = dailyExercisePlanSerialisationConfig(type);
+      const { urlSlug } = type;
       return path`/patients/${patient}/conditions/${urlSlug}/daily-plan`;
     },
     dailyExercisePlanApiSerialiser,
@@ -288,22 +287,27 @@ export class QLPlatformPatientApiClient extends AbstractQLPlatformApiClient {
     image: ThermalImage,
     { patient }: User,
     token: QuarroJWT,
+    signal?: AbortSignal,
   ) => {
     // The upload deletes its file, and the patient keeps the photo.
     const pathToFile = `${files.temporary}/thermal-images/${image.id}.jpg`;
     try {
       await files.copyFile(image.file.pathToFile, pathToFile);
     } catch (error) {
+      if (error instanceof StorageError) throw error;
       throw new IllegalStateError(
         `Couldn't write temporary image file to file at path: ${pathToFile}, ${ensureIsError(error).message}`,
       );
     }
     return this.sendFileAndData(
-      { ...image.file, pathToFile },
-      qlraThermalImageFileDetailsApiSerialiser(image),
-      path`/patients/${patient.identity.personId}/files/thermal-images`,
+      {
+        file: { ...image.file, pathToFile },
+        data: qlraThermalImageFileDetailsApiSerialiser(image),
+        path: path`/patients/${patient.identity.personId}/files/thermal-images`,
+        deleteFileAfter: true,
+        signal,
+      },
       token,
-      true,
     );
   };
   /** The file stays until it has arrived. */
@@ -311,9 +315,13 @@ export class QLPlatformPatientApiClient extends AbstractQLPlatformApiClient {
     file: FileToUpload,
     { patient }: User,
     token: QuarroJWT,
+    signal?: AbortSignal,
   ) => {
     const address = path`/pinchly/${patient.identity.personId}/backup`;
-    const result = await this.sendFileAndData(file, undefined, address, token, false);
+    const result = await this.sendFileAndData(
+      { file, path: address, deleteFileAfter: false, signal },
+      token,
+    );
     await removeFile(file.pathToFile);
     return result;
   };
@@ -323,10 +331,11 @@ export class QLPlatformPatientApiClient extends AbstractQLPlatformApiClient {
     now: ZonedDateTime,
     { patient }: User,
     token: QuarroJWT,
+    signal?: AbortSignal,
   ): Promise<void> => {
     const address = path`/patients/${patient.identity.personId}/synchronisation`;
     const payload = synchronisationQueueEmptySerialiser(application, now);
-    await this.sendNonGetRequest('POST', address, payload, token, false);
+    await this.sendNonGetRequest('POST', address, payload, token, false, signal);
   };
 }
 

@@ -23,10 +23,12 @@ export class QLPlatformIdentityApiClient extends AbstractQLPlatformApiClient {
   readonly getUserWithAssignedProductsAndOptions = async (
     token: QuarroJWT,
     applicationVersion: string,
+    signal?: AbortSignal,
   ): Promise<UserWithAssignedProductsAndOptions> => {
     const { body } = await this.sendGetRequest(
       token,
       path`/identity?embed=person,cares-for,carer,clinic,assigned-products`,
+      { signal },
     );
     const document = getMandatoryValueFromJson({ json: body, path: '$', kind: record });
     const people = findPeople(document);

@@ -2,13 +2,13 @@ import type { BuildConfiguration } from '@ql/core/build-configuration';
 import { CheckArgument, IllegalStateError, type HTTPURL, type JsonValue } from '@ql/core/errors';
 import type { User } from '@ql/domain/people';
 import type { QuarroJWT } from '@ql/domain/sign-in';
-import type { Headers, Request } from '@ql/platform/http';
+import type { Request } from '@ql/platform/http';
 import * as v from 'valibot';
 
 import { getOptionalValueFromJson } from './json';
 import { path, type ApiPath } from './paths';
-import { get, send, type GetResult } from './send';
-import { uploadFileAndData, type FileToUpload, type UploadResult } from './uploads';
+import { get, send, type GetResult, type Message } from './send';
+import { uploadFileAndData, type FileAndData, type UploadResult } from './uploads';
 
 /** What only the application around the clients knows. */
 export interface ClientSurroundings {
@@ -34,9 +34,10 @@ export abstract class AbstractQLPlatformApiClient {
   protected async sendGetRequest(
     token: QuarroJWT,
     path: ApiPath,
-    headers?: Headers,
+    options?: Pick<Message, 'headers' | 'signal'>,
   ): Promise<GetResult> {
-    const answer = await get(this.quenlowApiUrl, { path, authorization: bearer(token), headers });
+    const message = { ...options, path, authorization: bearer(token) };
+    const answer = await get(this.quenlowApiUrl, message);
     if (answer.body === undefined && answer.status !== 304) {
       throw new IllegalStateError(
         `Response had no body for URL: [${path.text}], status: ${answer.status}`,
@@ -52,8 +53,9 @@ export abstract class AbstractQLPlatformApiClient {
     body: JsonValue,
     token: QuarroJWT,
     requireLocation = true,
+    signal?: AbortSignal,
   ): Promise<WriteResult> {
-    const message = { path, authorization: bearer(token) };
+    const message = { path, authorization: bearer(token), signal };
     const { headers } = await send(this.quenlowApiUrl, method, message, JSON.stringify(body));
     const location = headers.get('Location') ?? undefined;
     if (requireLocation) {
@@ -66,15 +68,12 @@ export abstract class AbstractQLPlatformApiClient {
   }
 
   protected sendFileAndData(
-    file: FileToUpload,
-    data: JsonValue | undefined,
-    path: ApiPath,
+    sent: Omit<FileAndData, 'base' | 'authorization'>,
     token: QuarroJWT,
-    deleteFileAfter: boolean,
   ): Promise<UploadResult> {
     return uploadFileAndData(
-      { base: this.quenlowApiUrl, path, authorization: bearer(token), file, data, deleteFileAfter },
-      () => this.findMaxUploadSize(token),
+      { ...sent, base: this.quenlowApiUrl, authorization: bearer(token) },
+      () => this.findMaxUploadSize(token, sent.signal),
     );
   }
 
@@ -85,17 +84,25 @@ export abstract class AbstractQLPlatformApiClient {
     payloadOf: (item: Item) => JsonValue,
     requireLocation?: boolean,
   ) {
-    return async (item: Item, { patient }: User, token: QuarroJWT): Promise<WriteResult> => {
+    return async (
+      item: Item,
+      { patient }: User,
+      token: QuarroJWT,
+      signal?: AbortSignal,
+    ): Promise<WriteResult> => {
       const payload = payloadOf(item);
       const path = pathOf(item, patient.identity.personId);
-      return this.sendNonGetRequest(method, path, payload, token, requireLocation);
+      return this.sendNonGetRequest(method, path, payload, token, requireLocation, signal);
     };
   }
 
-  private async findMaxUploadSize(token: QuarroJWT): Promise<number | undefined> {
+  private async findMaxUploadSize(
+    token: QuarroJWT,
+    signal?: AbortSignal,
+  ): Promise<number | undefined> {
     const known = this.surroundings.maxUploadSize();
     if (known) return known;
-    const { body } = await this.sendGetRequest(token, path`/configuration`);
+    const { body } = await this.sendGetRequest(token, path`/configuration`, { signal });
     return getOptionalValueFromJson({ json: body, path: 'files.maxSizeInBytes', kind: v.number() });
   }
 }

@@ -1,4 +1,4 @@
-import { IllegalStateError, type HTTPURL } from '@ql/core/errors';
+import type { HTTPURL } from '@ql/core/errors';
 import { ConnectionError, HttpCommunicationError } from '@ql/domain/communication';
 import { request, type Headers, type Request } from '@ql/platform/http';
 
@@ -22,23 +22,23 @@ const noConnection = (method: string, path: ApiPath) => (failure: unknown) => {
 };
 
 /** What is sent must not count as arrived when something on the way answered with a redirect. */
-export function refuseStatus(method: Request['method'], path: ApiPath, status: number) {
-  const message = `${method} ${path.text} answered ${status}`;
-  if (status >= 400 && status <= 599) throw new HttpCommunicationError(message, status);
-  if (method !== 'GET' && status >= 300 && status < 400) throw new ConnectionError(message);
+export function refuseStatus(method: Request['method'], status: number) {
+  if (status >= 400 && status <= 599) throw new HttpCommunicationError('Not accepted', status);
+  if (method !== 'GET' && status >= 300 && status < 400) throw new ConnectionError('Redirected');
 }
 
-interface Message {
+export interface Message {
   readonly path: ApiPath;
   readonly authorization: string;
   readonly headers?: Headers | undefined;
+  readonly signal?: AbortSignal;
 }
 
 /** Answers as soon as status and headers are there. */
 export async function send(
   base: HTTPURL,
   method: Request['method'],
-  { path, authorization, headers }: Message,
+  { path, authorization, headers, signal }: Message,
   body?: string,
 ): Promise<Response> {
   const response = await request({
@@ -52,8 +52,9 @@ export async function send(
       ...headers,
     },
     body,
+    signal,
   }).catch(noConnection(method, path));
-  refuseStatus(method, path, response.status);
+  refuseStatus(method, response.status);
   return response;
 }
 
@@ -73,7 +74,7 @@ export async function get(base: HTTPURL, message: Message): Promise<GetResult> {
   try {
     return { status, headers, body: JSON.parse(text) };
   } catch {
-    // The parser's own error quotes the text.
-    throw new IllegalStateError(`Response was no JSON for URL: [${path.text}], status: ${status}`);
+    // It broke off, or something on the way answered in the clinic's place. The parser's own error quotes the text.
+    throw new ConnectionError(`Response was no JSON for URL: [${path.text}], status: ${status}`);
   }
 }

@@ -64,7 +64,7 @@ test.each<[string, number | undefined, Omit<Fault, 'path'> | undefined, string]>
 
 test('a backup stays until it has arrived', async () => {
   clinic.faults.push({ path: '*/backup', status: 500, times: 1 });
-  await expect(uploadPinchlyDataMigrationBackupFile(file, ...who)).rejects.toThrow('answered 500');
+  await expect(uploadPinchlyDataMigrationBackupFile(file, ...who)).rejects.toThrow('Not accepted');
   await uploadPinchlyDataMigrationBackupFile(file, ...who);
   expect(await files.find(file.pathToFile)).toBeUndefined();
   await expect(uploadPinchlyDataMigrationBackupFile(file, ...who)).rejects.toThrow(

@@ -27,13 +27,14 @@ export interface UploadResult {
   readonly data: string;
 }
 
-interface FileAndData {
+export interface FileAndData {
   readonly base: HTTPURL;
   readonly path: ApiPath;
   readonly authorization: string;
   readonly file: FileToUpload;
-  readonly data: JsonValue | undefined;
+  readonly data?: JsonValue;
   readonly deleteFileAfter: boolean;
+  readonly signal?: AbortSignal;
 }
 
 // What a form needs besides its files.
@@ -52,13 +53,7 @@ async function createParts(
   }
   const part = { name: 'file', fileName: sendableName(name), type: mimeType, path: pathToFile };
   if (data === undefined) return [part];
-  try {
-    await files.writeText(dataPath, JSON.stringify(data));
-  } catch (error) {
-    throw new IllegalStateError(
-      `Couldn't write data to file at path: ${dataPath}, ${ensureIsError(error).message}`,
-    );
-  }
+  await files.writeText(dataPath, JSON.stringify(data));
   const fileName = dataPath.slice(dataPath.lastIndexOf('/') + 1);
   return [part, { name: 'data', fileName, type: 'application/json', path: dataPath }];
 }
@@ -113,16 +108,16 @@ export async function uploadFileAndData(
   sent: FileAndData,
   findMaxSize: () => Promise<number | undefined>,
 ): Promise<UploadResult> {
-  const { base, path, authorization, file, deleteFileAfter } = sent;
+  const { base, path, authorization, file, deleteFileAfter, signal } = sent;
   const url = addressOf(base, path);
   const headers = { Authorization: authorization, 'User-Agent': API_CLIENT_USER_AGENT };
   const dataPath = `${files.temporary}/file-upload-details/${random.uuid()}.data`;
   try {
     const parts = await createParts(sent, dataPath);
-    const answer = await upload({ url, headers, parts }).catch((failure: unknown) =>
+    const answer = await upload({ url, headers, parts, signal }).catch((failure: unknown) =>
       explainBreak(failure, url, parts, findMaxSize),
     );
-    refuseStatus('POST', path, answer.status);
+    refuseStatus('POST', answer.status);
     return readAnswer(answer, url, file.name);
   } finally {
     await removeFile(dataPath);

@@ -13,6 +13,10 @@ import * as v from 'valibot';
 import { get, getOptionalValueFromJson, path } from '../requests';
 import { checkSignature } from './signature';
 
+interface Login extends Required<Credentials> {
+  readonly signal?: AbortSignal;
+}
+
 function basicAuthorization({ username, password }: Required<Credentials>): string {
   const bytes = new TextEncoder().encode(`${username}:${password}`);
   return `Basic ${btoa(String.fromCharCode(...bytes))}`;
@@ -37,8 +41,9 @@ export class QuarroAuthenticationApiClient {
 
   readonly getForgottenPasswordUrl = () => this.forgottenPasswordUrl;
 
-  readonly getJwtOrThrow = async (credentials: Required<Credentials>): Promise<string> => {
-    const message = { path: path`/token`, authorization: basicAuthorization(credentials) };
+  readonly getJwtOrThrow = async ({ signal, ...credentials }: Login): Promise<string> => {
+    const authorization = basicAuthorization(credentials);
+    const message = { path: path`/token`, authorization, signal };
     const { body } = await get(this.apiUrl, message).catch(explain);
     const token = getOptionalValueFromJson({ json: body, path: '$.token', kind: v.string() });
     if (!token) {
@@ -48,15 +53,15 @@ export class QuarroAuthenticationApiClient {
   };
 
   readonly login = async (
-    credentials: Required<Credentials>,
+    login: Login,
     ...requiredRoles: readonly string[]
   ): Promise<QuarroJWT> => {
-    const token = await this.getJwtOrThrow(credentials);
+    const token = await this.getJwtOrThrow(login);
     checkSignature(token, this.publicKeyPemString);
     const jwt = new QuarroJWT(token);
 
     const issuedTo = String(jwt.claims.username).toLowerCase();
-    const typed = credentials.username.toLowerCase();
+    const typed = login.username.toLowerCase();
     if (issuedTo !== typed) throw new AuthenticationValidationFailedError(issuedTo, typed);
 
     const missing = requiredRoles.find((role) => !jwt.hasRole(role));

@@ -3,7 +3,6 @@ import { IllegalStateError } from '@ql/core/errors';
 import {
   newestPlanFirst,
   trackingDiaryEntryType,
-  trackingDiaryEntryTypeSerialisationConfigFromType,
   trackingDiaryType,
   type TrackingDiary,
   type TrackingDiaryEntry,
@@ -85,7 +84,7 @@ function readEntry(
 ): ReceivedTrackingDiaryEntry {
   const { id, createdBy, whenCreated, latestRevision, removed } = received;
   const type = trackingDiaryEntryType(received.type);
-  const { apiSerialisationConfig } = trackingDiaryEntryTypeSerialisationConfigFromType(type);
+  const { apiSerialisationConfig } = type;
   if (latestRevision) {
     const responses = questionResponseApiDeserialiser(
       latestRevision.responses,

@@ -1,6 +1,5 @@
 import { throwIfUndefined } from '@ql/core/errors';
 import {
-  trackingDiaryEntryTypeSerialisationConfigFromType,
   type TrackingDiary,
   type TrackingDiaryEntry,
   type TrackingDiaryEntryRevision,
@@ -39,10 +38,7 @@ const revisionPayload = (
   id,
   when: fullLocalDateTimeText(when),
   whenCreated,
-  responses: questionResponseApiSerialiser(
-    responses,
-    trackingDiaryEntryTypeSerialisationConfigFromType(type).apiSerialisationConfig,
-  ),
+  responses: questionResponseApiSerialiser(responses, type.apiSerialisationConfig),
 });
 
 /** The revision is the first one: later ones are sent as updates. */

@@ -1,7 +1,6 @@
 import { IllegalStateError } from '@ql/core/errors';
 import {
   TransanalIrrigationCommonQuestionIdentifiers,
-  transanalIrrigationTypeSerialisationConfigFromType,
   type TransanalIrrigation,
 } from '@ql/domain/transanal-irrigations';
 
@@ -12,7 +11,7 @@ const { WhenIrrigated, WhichDevice } = TransanalIrrigationCommonQuestionIdentifi
 
 export function transanalIrrigationToApiContract(irrigation: TransanalIrrigation) {
   const { type, whenRecorded, whenIrrigated, responses } = irrigation;
-  const { apiSerialisationConfig } = transanalIrrigationTypeSerialisationConfigFromType(type);
+  const { apiSerialisationConfig } = type;
   const device = responses.get(WhichDevice);
   if (!device) throw new IllegalStateError(`No questionResponse found for question ${WhichDevice}`);
   const toApiValue = apiSerialisationConfig.questionResponseToApiValue.get(WhichDevice);

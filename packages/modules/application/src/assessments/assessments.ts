@@ -1,4 +1,5 @@
 import { BaseExtendableError, IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import {
   assessmentType,
   assessmentTypeFromAssessment,
@@ -9,6 +10,7 @@ import { SyncItemType } from '@ql/domain/outbox';
 import { StoredCompletedAssessment } from '@ql/persistence/assessments';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { assessmentActions, assessmentsSelector } from '@ql/state/assessments';
+import { dayBegan } from '@ql/state/day';
 import {
   type AssignmentWithNews,
   assignedProductsAndOptionsUpdatedActionTypes,
@@ -17,7 +19,7 @@ import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-i
 import { select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { answer, putAfter } from '../workflows';
+import { answer, putAfter, registeredTypes } from '../workflows';
 import { assessmentsAnalyticsEventActions } from './analytics';
 import { followRelatedArticles } from './related-articles';
 import { createSchedules, followSchedules } from './schedules';
@@ -43,17 +45,6 @@ export class StartMultipleAssessmentsError extends BaseExtendableError {
       `Tried to start [${requestedAssessmentType.key}] assessment while [${inProgressAssessmentType.key}] assessment was already in progress`,
     );
   }
-}
-
-function findTypes(keys: readonly string[]): AssessmentType[] {
-  return keys.flatMap((key) => {
-    try {
-      return assessmentType(key);
-    } catch {
-      console.log(`❓ No AssessmentType registered for type identifier: ${key}`);
-      return [];
-    }
-  });
 }
 
 /** Questionnaires: which there are, the one being answered, and those that are finished. */
@@ -90,7 +81,7 @@ export function* assessmentsSaga(dependencies: SagaDependencies) {
   });
 
   yield* answer(assessmentActions.loadCompleted, 'latest', function* () {
-    return database.objects(StoredCompletedAssessment).map((row) => row.toDomainObject());
+    return readable(database.objects(StoredCompletedAssessment), (row) => row.toDomainObject());
   });
   yield* followSchedules(schedules);
   yield* followRelatedArticles(dependencies);
@@ -100,12 +91,13 @@ export function* assessmentsSaga(dependencies: SagaDependencies) {
   );
 
   yield* putAfter(loginSuccessActionTypes, () => [
-    assessmentActions.loadNext.request(),
     assessmentActions.loadCompleted.request(),
+    assessmentActions.loadNext.request(),
     assessmentActions.loadArticles.request(),
   ]);
+  yield* putAfter(dayBegan, () => assessmentActions.loadNext.request());
   yield* putAfter(authenticationActions.logout.success, () => assessmentActions.reset());
   yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>
-    assessmentActions.availabilityChanged(findTypes(options.assessments)),
+    assessmentActions.availabilityChanged(registeredTypes(options.assessments, assessmentType)),
   );
 }

@@ -1,4 +1,4 @@
-import { reportThrown } from '@ql/core/reporting';
+import { readable, reportThrown } from '@ql/core/reporting';
 import type { AssessmentRelatedArticle } from '@ql/domain/assessments';
 import { isArticle, type Package } from '@ql/domain/content';
 import { StoredAssessmentRelatedArticle } from '@ql/persistence/assessments';
@@ -39,9 +39,9 @@ export function* followRelatedArticles({ database, contentService }: SagaDepende
   }
 
   yield* answer(assessmentActions.loadArticles, 'latest', function* () {
-    const stored = database
-      .objects(StoredAssessmentRelatedArticle)
-      .map((row) => row.toDomainObject());
+    const stored = readable(database.objects(StoredAssessmentRelatedArticle), (row) =>
+      row.toDomainObject(),
+    );
     return groupBy(stored, ({ assessmentType }) => assessmentType);
   });
 

@@ -1,5 +1,6 @@
 import { IllegalStateError } from '@ql/core/errors';
 import { assessmentTypeFromSchedule } from '@ql/domain/assessments';
+import type { RootState } from '@ql/state/store';
 
 import {
   amendScheduleNotificationCustomAction,
@@ -7,20 +8,22 @@ import {
 } from '../notifications/local-notification';
 import { scheduleFactory } from '../notifications/schedule-factory';
 
+function nextOf(reminderId: string, { assessments }: RootState) {
+  const occurrence = [...assessments.next.values()].find(
+    ({ schedule }) => schedule.notificationSchedule?.id === reminderId,
+  );
+  if (occurrence) return occurrence;
+  throw new IllegalStateError(
+    `Could not find assessment occurrence for schedule with id ${reminderId}.`,
+  );
+}
+
 export const questionnaireReminders = scheduleFactory({
   type: 'Assessment',
   name: 'Assessment OS notification factory',
   channelId: 'assessments',
-  describe({ id }, { assessments }) {
-    const occurrence = [...assessments.next.values()].find(
-      ({ schedule }) => schedule.notificationSchedule?.id === id,
-    );
-    if (!occurrence) {
-      throw new IllegalStateError(
-        `Could not find assessment occurrence for schedule with id ${id}.`,
-      );
-    }
-    const { key, name } = assessmentTypeFromSchedule(occurrence.schedule);
+  describe({ id }, state) {
+    const { key, name } = assessmentTypeFromSchedule(nextOf(id, state).schedule);
     return {
       title: name,
       body: `You are due to complete a ${name} questionnaire`,
@@ -31,4 +34,5 @@ export const questionnaireReminders = scheduleFactory({
           : undefined,
     };
   },
+  isDone: ({ id }, when, state) => when.isBefore(nextOf(id, state).date),
 });

@@ -1,21 +1,19 @@
 import { boundClock } from '@ql/core/container';
 import { LocalDate, LocalTime, Period } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
-import {
-  defineAssessment,
-  registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
-} from '@ql/domain/assessments';
-import { StoredAssessmentSchedule } from '@ql/persistence/assessments';
+import { defineAssessment, registerAssessmentType } from '@ql/domain/assessments';
+import { StoredAssessmentSchedule, StoredCompletedAssessment } from '@ql/persistence/assessments';
 import { StoredNotificationSchedule } from '@ql/persistence/notifications';
+import { alert } from '@ql/platform/dialogs/memory';
 import { notifications } from '@ql/platform/notifications/memory';
+import { reporting } from '@ql/platform/reporting/memory';
 import { assessmentActions } from '@ql/state/assessments';
 import { contentActions } from '@ql/state/content';
 import { expect, test } from 'vitest';
 
 import { answerQuestionnaire, phoneOfEachTest } from '../testing';
 
-const { type, serialisationConfig } = defineAssessment({
+const type = defineAssessment({
   key: 'PHQ-9',
   name: 'Mood',
   description: '',
@@ -24,7 +22,6 @@ const { type, serialisationConfig } = defineAssessment({
   score: { name: 'MOOD', minimum: 0, style: 'ValueOnly', decimalPlacesToRoundScoreTo: 0 },
 });
 registerAssessmentType(type);
-registerAssessmentTypeSerialisationConfig(type, serialisationConfig);
 
 const { phone } = phoneOfEachTest('everything@example.org');
 
@@ -32,11 +29,11 @@ const assessments = () => phone().state().assessments;
 
 const today = () => LocalDate.now(boundClock());
 
-/** Gives after how many days the questionnaire is due next. */
+/** For the end of the day. Gives after how many days the questionnaire is due next. */
 async function schedule(daysFromNow: number) {
   const ScheduleOfType = throwIfUndefined(type.schedule);
   const start = today().plusDays(daysFromNow);
-  phone().dispatch(assessmentActions.schedule.request(new ScheduleOfType(start, LocalTime.of(9))));
+  phone().dispatch(assessmentActions.schedule.request(new ScheduleOfType(start, LocalTime.MAX)));
   await phone().pass(10);
   return daysUntilNext();
 }
@@ -76,10 +73,13 @@ test('a new schedule takes the place of the old one, until the patient stops it'
   expect(reminders()).toEqual([]);
 });
 
-test('what is completed today is due again a week later', async () => {
+test('what is completed today is due again a week later, and nothing reminds of it before', async () => {
   expect(await schedule(-7)).toBe(0);
   answerQuestionnaire(phone(), type);
   expect(daysUntilNext()).toBe(7);
+  await phone().pass(10);
+  const inSixDays = Date.now() + 6 * 24 * 60 * 60 * 1000;
+  expect(reminders()[0]?.trigger.timestamp).toBeGreaterThan(inSixDays);
   phone().dispatch(assessmentActions.loadNext.request());
   expect(daysUntilNext()).toBe(7);
 });
@@ -97,4 +97,19 @@ test('the library tells which articles help after a questionnaire, once however 
   phone().dispatch(contentActions.downloadPackages(content));
   await phone().settle();
   expect(assessments().articles.get(type.key)).toEqual(related);
+});
+
+test('a result that can not be read hides no other, and is reported once', async () => {
+  for (let count = 0; count < 3; count++) answerQuestionnaire(phone(), type);
+  const { database } = phone();
+  const [damaged] = database.objects(StoredCompletedAssessment);
+  database.write(() => database.update(throwIfUndefined(damaged), { type: 'OF-A-LATER-VERSION' }));
+
+  for (let login = 0; login < 2; login++) {
+    phone().dispatch(assessmentActions.reset());
+    phone().dispatch(assessmentActions.loadCompleted.request());
+    expect(assessments().completed.size).toBe(2);
+  }
+  expect(reporting.reports).toHaveLength(1);
+  expect(alert.shown).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { LocalDate, LocalDateTime, LocalTime } from '@ql/core/dates';
-import { ensureIsError, IllegalStateError } from '@ql/core/errors';
+import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import {
   assessmentType,
   type AssessmentOccurrence,
@@ -54,15 +55,7 @@ export function createSchedules({ database, clock }: SagaDependencies) {
     nextOccurrence,
     /** Of all questionnaires, or of one. */
     nextOccurrences: (type?: string) =>
-      currentRows(type).flatMap((row) => {
-        try {
-          return nextOccurrence(row.toDomainObject(clock));
-        } catch (error) {
-          // Its reminder is reported as one that nobody knows, and the others are not in its way.
-          console.warn(`Left out schedule ${row.id}: ${ensureIsError(error).message}`);
-          return [];
-        }
-      }),
+      readable(currentRows(type), (row) => nextOccurrence(row.toDomainObject(clock))),
     /** In place of the one that the questionnaire had; says whether it had one. */
     set(schedule: AssessmentSchedule): boolean {
       schedule.enableNotifications(clock);
@@ -102,8 +95,8 @@ export function* followSchedules(schedules: Schedules) {
     yield* put(events.scheduleRemoved(type));
     return type;
   });
-  const { schedule, removeSchedule } = assessmentActions;
-  yield* putAfter([schedule.success, removeSchedule.success], () =>
+  const { schedule, removeSchedule, finish } = assessmentActions;
+  yield* putAfter([schedule.success, removeSchedule.success, finish.success], () =>
     notificationActions.refresh.request(),
   );
 

@@ -1,7 +1,7 @@
+import { markup, type Markup } from '@ql/core/formatting';
 import type { Article, Section } from '@ql/domain/content';
 
 import type { ContentService } from './content-service';
-import { markup, type Markup } from './markup';
 
 export interface ArticleHtmlFactory {
   readonly generateHtml: (article: Article) => Promise<string>;

@@ -1,7 +1,6 @@
+import { Markup, markup } from '@ql/core/formatting';
 import { staysInside } from '@ql/platform/files';
 import { Parser } from 'htmlparser2';
-
-import { Markup, markup } from './markup';
 
 const PLAIN =
   'p div span br hr h1 h2 h3 h4 h5 h6 strong b em i u s small mark sub sup blockquote pre code ul li ' +

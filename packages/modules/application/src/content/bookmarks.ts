@@ -1,6 +1,6 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
-import { reportThrown } from '@ql/core/reporting';
+import { readable, reportThrown } from '@ql/core/reporting';
 import { locationToURL, type Bookmark, type Location, type Package } from '@ql/domain/content';
 import { StoredBookmark } from '@ql/persistence/content';
 import { contentActions, packageVersionSelector } from '@ql/state/content';
@@ -18,6 +18,7 @@ export function* keepBookmarks({
   contentService,
 }: SagaDependencies): SagaGenerator<void> {
   const stored = () => database.objects(StoredBookmark);
+  const read = () => readable(stored(), (row) => row.toDomainObject());
   const storedAt = (location: Location) =>
     stored().filter(
       ({ contentIdentity }) => contentIdentity.locationUrl === locationToURL(location),
@@ -38,8 +39,7 @@ export function* keepBookmarks({
   }
 
   async function renameBookmarks({ id, version }: Package): Promise<boolean> {
-    const bookmarks = stored().map((row) => row.toDomainObject());
-    const older = bookmarks.filter(
+    const older = read().filter(
       ({ contentIdentity, packageVersionWhenBookmarked }) =>
         contentIdentity.location.packageId === id && packageVersionWhenBookmarked < version,
     );
@@ -55,7 +55,7 @@ export function* keepBookmarks({
   }
 
   yield* answer(contentActions.loadBookmarks, 'latest', function* () {
-    return stored().map((row) => row.toDomainObject());
+    return read();
   });
 
   yield* answer(

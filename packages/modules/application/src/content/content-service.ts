@@ -1,4 +1,5 @@
 import { BaseExtendableError, IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
+import type { Markup } from '@ql/core/formatting';
 import {
   isLocatable,
   type FullTitle,
@@ -9,7 +10,6 @@ import {
 import { files } from '@ql/platform/files';
 
 import { safeArticleText } from './article-text';
-import type { Markup } from './markup';
 import { getManifest, getPackageManifest, type Behaviours } from './manifests';
 
 export type ImageType = 'LeadImage' | 'Thumbnail';

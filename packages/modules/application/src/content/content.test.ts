@@ -50,9 +50,10 @@ test('after the login the library is there, can be searched, and needs no second
     id: 'article-exercise-decline-press-ups',
   });
 
+  const before = downloads();
   phone().dispatch(contentActions.reset());
   await renewOptions();
-  expect([versionOf(LIBRARY), downloads()]).toEqual([1, 2]);
+  expect([versionOf(LIBRARY), downloads()]).toEqual([1, before]);
 });
 
 test('an article is a page with its sections, folded or with a goal as the authors want', async () => {

@@ -4,5 +4,4 @@ export * from './bindings';
 export * from './content';
 export * from './content-service';
 export type { Behaviours } from './manifests';
-export * from './markup';
 export { realmKeyValueItemYoutubePlaybackConsentedDate } from './media-consent';

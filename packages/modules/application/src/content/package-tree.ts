@@ -29,8 +29,10 @@ async function itemManifests(folder: string) {
   const collections = new Map<string, CollectionManifest>();
   const links = new Map<string, LinkManifest>();
   const sections = new Map<string, SectionManifest>();
-  for (const { name, isFolder } of await files.list(folder)) {
-    const manifest = isFolder && (await getManifest(`${folder}/${name}`));
+  const folders = (await files.list(folder)).filter(({ isFolder }) => isFolder);
+  // One after the other, hundreds of small files take seconds.
+  const manifests = await Promise.all(folders.map(({ name }) => getManifest(`${folder}/${name}`)));
+  for (const manifest of manifests) {
     if (!manifest) continue;
     if ('sections' in manifest) articles.set(manifest.id, manifest);
     else if ('contents' in manifest) collections.set(manifest.id, manifest);

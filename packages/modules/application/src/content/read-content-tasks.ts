@@ -1,5 +1,6 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { BaseExtendableError, IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
 import type { PatientTask } from '@ql/domain/patient-plan';
 import { isReadContentTask } from '@ql/domain/programmes';
@@ -26,9 +27,9 @@ export function* completeReadContentTasks({
   clock,
 }: SagaDependencies): SagaGenerator<void> {
   yield* answer(contentActions.loadCompletedReadContentPatientTasks, 'latest', function* () {
-    return database
-      .objects(StoredCompletedReadContentPatientTask)
-      .map((row) => row.toDomainObject());
+    return readable(database.objects(StoredCompletedReadContentPatientTask), (row) =>
+      row.toDomainObject(),
+    );
   });
 
   yield* answer(contentActions.completeReadContentPatientTask, 'latest', function* (patientTask) {

@@ -1,5 +1,6 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import type { GoalCompletedTask } from '@ql/domain/goals';
 import {
   StoredGoal,
@@ -60,9 +61,8 @@ export function* goalsSaga(dependencies: SagaDependencies) {
   }
 
   yield* answer(goalsActions.loadGoals, 'latest', function* () {
-    return database
-      .objects(StoredGoal, { where: { whenDeleted: null } })
-      .map((row) => row.toDomainObject());
+    const rows = database.objects(StoredGoal, { where: { whenDeleted: null } });
+    return readable(rows, (row) => row.toDomainObject());
   });
 
   yield* answer(goalsActions.addGoal, 'every', function* (goal) {
@@ -134,7 +134,7 @@ export function* goalsSaga(dependencies: SagaDependencies) {
       taskDate: { from: startDate.toString(), before: endDate.plusDays(1).toString() },
     };
     const entriesOf = (type: typeof StoredGoalCompletedTask) =>
-      database.objects(type, { where }).map((row) => row.toDomainObject());
+      readable(database.objects(type, { where }), (row) => row.toDomainObject());
     return {
       completedTasks: entriesOf(StoredGoalCompletedTask),
       failedTasks: entriesOf(StoredGoalFailedTask),

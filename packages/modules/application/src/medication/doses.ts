@@ -3,6 +3,7 @@ import { BaseExtendableError } from '@ql/core/errors';
 import {
   createAdministration,
   createMissedAdministration,
+  isSameDose,
   type Administration,
   type PendingAdministration,
 } from '@ql/domain/medication';
@@ -38,7 +39,7 @@ export function* answerForDoses(dependencies: SagaDependencies) {
     if (known.length === 0) return;
     yield* put(medicationActions.loadAdministrations.success(known));
     const held = yield* select(pendingAdministrationsSelector);
-    const others = without(held, (dose) => dose === pending);
+    const others = without(held, (dose) => isSameDose(dose, pending));
     yield* put(medicationActions.loadPendingAdministrations.success(others));
     throw new DoseAlreadyRecordedError('This dose has been recorded already');
   }

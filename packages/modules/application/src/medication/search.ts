@@ -1,3 +1,4 @@
+import { readable } from '@ql/core/reporting';
 import type { MatchedMedicinalProductAlias } from '@ql/domain/medication';
 import type { Database } from '@ql/persistence/database';
 import { StoredMedicinalProductAlias } from '@ql/persistence/medication';
@@ -17,17 +18,15 @@ export function searchProducts(database: Database, text: string): MedicationSear
   const rest = others.map((word) => ({ contains: word }));
 
   const find = (condition: { beginsWith: string } | { contains: string }) =>
-    database
-      .objects(StoredMedicinalProductAlias, {
+    readable(
+      database.objects(StoredMedicinalProductAlias, {
         where: { name: [condition, ...rest] },
         distinct: 'name',
         orderBy: 'name',
         limit: MOST_RESULTS,
-      })
-      .map((row): MatchedMedicinalProductAlias => ({
-        ...row.toDomainObject(),
-        id: random.uuid(),
-      }));
+      }),
+      (row): MatchedMedicinalProductAlias => ({ ...row.toDomainObject(), id: random.uuid() }),
+    );
 
   const beginning = find({ beginsWith: first });
   const found = new Set(beginning.map(({ medicinalProduct }) => medicinalProduct.id));

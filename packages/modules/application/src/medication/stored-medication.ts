@@ -1,5 +1,6 @@
 import type { Clock } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import type { MedicinalProduct, UserMedication } from '@ql/domain/medication';
 import type { Database, Query } from '@ql/persistence/database';
 import {
@@ -34,22 +35,22 @@ export function saveUserMedicationName(
 
 /** Every schedule, finished ones too, and each product that was only taken as required. */
 export function readUserMedication(database: Database, clock: Clock): readonly UserMedication[] {
-  const names = database.objects(StoredUserMedicationName).map((row) => row.toDomainObject());
+  const names = readable(database.objects(StoredUserMedicationName), (row) => row.toDomainObject());
   const lastNames = mapBy(names, ({ medicinalProduct }) => medicinalProduct.id);
   const entry = (product: MedicinalProduct): UserMedication => ({
     product,
     knownAs: lastNames.get(product.id),
   });
 
-  const scheduled = database
-    .objects(StoredMedicationSchedule)
-    .map((row) => row.toDomainObject(clock))
-    .map((schedule) => ({ ...entry(schedule.medicinalProduct), schedule }));
+  const scheduled = readable(database.objects(StoredMedicationSchedule), (row) => {
+    const schedule = row.toDomainObject(clock);
+    return { ...entry(schedule.medicinalProduct), schedule };
+  });
   const groups = groupBy(scheduled, ({ product }) => product.id);
-  const unscheduled = database
-    .objects(StoredMedicationAdministration, { distinct: 'medicinalProduct' })
-    .map((row) => entry(row.toDomainObject().medicinalProduct))
-    .filter(({ product }) => !groups.has(product.id));
+  const unscheduled = readable(
+    database.objects(StoredMedicationAdministration, { distinct: 'medicinalProduct' }),
+    (row) => entry(row.toDomainObject().medicinalProduct),
+  ).filter(({ product }) => !groups.has(product.id));
   return [...[...groups.values()].flat(), ...unscheduled];
 }
 
@@ -67,8 +68,10 @@ export const readAdministrations = (
   database: Database,
   where: Wanted,
 ): readonly AdministrationRecord[] => [
-  ...database.objects(StoredMedicationAdministration, { where }).map((row) => row.toDomainObject()),
-  ...database
-    .objects(StoredMedicationMissedAdministration, { where })
-    .map((row) => row.toDomainObject()),
+  ...readable(database.objects(StoredMedicationAdministration, { where }), (row) =>
+    row.toDomainObject(),
+  ),
+  ...readable(database.objects(StoredMedicationMissedAdministration, { where }), (row) =>
+    row.toDomainObject(),
+  ),
 ];

@@ -1,5 +1,6 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import type { Message } from '@ql/domain/messages';
 import { SyncItemType } from '@ql/domain/outbox';
 import type { User } from '@ql/domain/people';
@@ -31,7 +32,8 @@ const OLD_OWN_NAME = 'You';
 export function* messageSaga(dependencies: SagaDependencies) {
   const { database, clock, apiClients } = dependencies;
   const { getMessages } = apiClients.qlPlatformPatientApiClient;
-  const storedMessages = () => database.objects(StoredMessage).map((row) => row.toDomainObject());
+  const storedMessages = () =>
+    readable(database.objects(StoredMessage), (row) => row.toDomainObject());
 
   /** What is stored stays as it is, but for a sender that an earlier version didn't know. */
   function merge(fetched: readonly Message[]) {

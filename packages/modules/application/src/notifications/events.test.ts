@@ -2,17 +2,13 @@ import { startClinic, type Clinic } from '@ql/clinic';
 import { boundClock } from '@ql/core/container';
 import { LocalDate, LocalTime, Period } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
-import {
-  AssessmentSchedule,
-  registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
-} from '@ql/domain/assessments';
+import { AssessmentSchedule, registerAssessmentType } from '@ql/domain/assessments';
 import { StoredAssessmentSchedule } from '@ql/persistence/assessments';
 import { appState } from '@ql/platform/app-state/memory';
 import { notifications } from '@ql/platform/notifications/memory';
 import { push } from '@ql/platform/push/memory';
 import { reporting } from '@ql/platform/reporting/memory';
-import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
+import { larsAssessmentType } from '@ql/questionnaires/lars';
 import { linkingActions } from '@ql/state/links';
 import { notificationActions } from '@ql/state/notifications';
 import { authenticationActions } from '@ql/state/sign-in';
@@ -42,10 +38,6 @@ const openLinks = {
 beforeAll(async () => {
   clinic = await startClinic();
   registerAssessmentType(larsAssessmentType);
-  registerAssessmentTypeSerialisationConfig(
-    larsAssessmentType,
-    larsAssessmentTypeSerialisationConfig,
-  );
   subscribeToLocalNotificationForegroundEvents();
   subscribeToLocalNotificationBackgroundEvents();
   subscribeToOneSignalForegroundEvents();

@@ -1,12 +1,11 @@
 import { startClinic, type Clinic } from '@ql/clinic';
 import { boundClock } from '@ql/core/container';
-import { LocalDate, LocalDateTime, LocalTime, Period } from '@ql/core/dates';
+import { Instant, LocalDate, LocalDateTime, LocalTime, Period, ZoneId } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import {
   AssessmentSchedule,
   defineAssessment,
   registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
 } from '@ql/domain/assessments';
 import { StoredAssessmentSchedule } from '@ql/persistence/assessments';
 import { StoredNotification } from '@ql/persistence/notifications';
@@ -25,7 +24,7 @@ const names = ['A', 'B', 'C', 'D', 'E', 'F', 'New'];
 beforeAll(async () => {
   clinic = await startClinic();
   for (const name of names) {
-    const { type, serialisationConfig } = defineAssessment({
+    const type = defineAssessment({
       key: name,
       name,
       description: '',
@@ -34,7 +33,6 @@ beforeAll(async () => {
       score: { name, minimum: 0, style: 'ValueOnly', decimalPlacesToRoundScoreTo: 0 },
     });
     registerAssessmentType(type);
-    registerAssessmentTypeSerialisationConfig(type, serialisationConfig);
   }
 });
 
@@ -147,6 +145,20 @@ test('a time that passes while the patient is asked for permission costs nothing
   await phone.pass(1);
   expect(reminded()).toEqual(['A']);
   expect(reported()).toEqual([]);
+  phone.end();
+});
+
+test('after a flight a reminder rings at the same time of day there', async () => {
+  const phone = await openTestPhone(clinic, 'flight');
+  schedule(phone, 'A');
+  await phone.signIn('lars@example.org');
+  await phone.pass(1);
+  phone.travelTo('Asia/Tokyo');
+  await phone.pass(1);
+  const times = [...notifications.waiting.values()].map(({ trigger }) =>
+    Instant.ofEpochMilli(trigger.timestamp).atZone(ZoneId.of('Asia/Tokyo')).toLocalTime(),
+  );
+  expect(times).toEqual([LocalTime.of(9)]);
   phone.end();
 });
 

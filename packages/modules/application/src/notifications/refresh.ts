@@ -1,6 +1,6 @@
 import { LocalDateTime, type Clock } from '@ql/core/dates';
 import { BaseExtendableError, ensureIsError, IllegalStateError } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
+import { readable, reportError } from '@ql/core/reporting';
 import type { OSNotification } from '@ql/domain/notifications';
 import { notifications } from '@ql/platform/notifications';
 import { call, delay, type SagaGenerator } from 'typed-redux-saga';
@@ -128,9 +128,7 @@ export function createReminders({ database, clock, osNotificationFactories }: Sa
 
   return {
     dueInApplication: () =>
-      dueInApplication(database, clock).flatMap(
-        (row) => attempt(row.id, () => row.toDomainObject()) ?? [],
-      ),
+      readable(dueInApplication(database, clock), (row) => row.toDomainObject()),
     /** An item whose reminders can't be made now counts, too. */
     areThereAny: () =>
       externalItems(database, clock).some((item) => remindersOf(item)?.length !== 0),

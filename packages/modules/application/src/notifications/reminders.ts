@@ -2,6 +2,7 @@ import type { ModuleFlag } from '@ql/core/build-configuration';
 import type { NotificationChannel } from '@ql/platform/notifications';
 
 import { questionnaireReminders } from '../assessments/reminders';
+import { diaryReminders } from '../diaries/reminders';
 import { goalReminders } from '../goals/reminder';
 import { medicationReminders } from '../medication/reminders';
 import { exerciseReminders } from '../patient-plan/exercise-reminders';
@@ -71,5 +72,9 @@ export const reminders: readonly ReminderRow[] = [
       description: 'Reminders of scheduled exercises',
     },
     factory: exerciseReminders,
+  },
+  {
+    channel: { id: 'diaries', name: 'Diary', description: 'Reminder to update your diary' },
+    factory: diaryReminders,
   },
 ];

@@ -1,7 +1,8 @@
 import { ensureIsError } from '@ql/core/errors';
 import { reportThrown } from '@ql/core/reporting';
 import type { PushNotification } from '@ql/platform/push';
-import type { PayloadAction } from '@ql/state/kit';
+import { dayBegan } from '@ql/state/day';
+import { quietly, type PayloadAction } from '@ql/state/kit';
 import { linkingActions } from '@ql/state/links';
 import { notificationActions } from '@ql/state/notifications';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
@@ -38,7 +39,7 @@ export function* notificationSaga(dependencies: SagaDependencies) {
       const error = ensureIsError(thrown);
       // The second attempt finds a later time.
       if (!isRetry && error instanceof NotificationScheduledInPastError) error.reportError = false;
-      yield* put(refresh.failure(error));
+      yield* put(quietly(refresh.failure(error)));
       if (!isRetry) yield* put(refresh.request(true));
     }
   }
@@ -80,7 +81,7 @@ export function* notificationSaga(dependencies: SagaDependencies) {
       reportThrown(error);
     }
   });
-  yield* putAfter(loginSuccessActionTypes, () => refresh.request());
+  yield* putAfter([...loginSuccessActionTypes, dayBegan], () => refresh.request());
   yield* putAfter(authenticationActions.logout.success, () => reset());
   yield* followTroubleshooting(dependencies, reminders.areThereAny);
   yield* followPushIdentity(dependencies);

@@ -11,6 +11,7 @@ import {
 } from '@ql/persistence/notifications';
 import { notifications } from '@ql/platform/notifications/memory';
 import { reporting } from '@ql/platform/reporting/memory';
+import { hasFailed } from '@ql/state/failures';
 import {
   patientPlanActions,
   patientPlanTaskSelector,
@@ -88,7 +89,7 @@ test('a plan that has gone from the platform stays on the phone', async () => {
   clinic().account(username).patient.plan = {};
   await check();
   expect(plan()?.carePlan).toBeDefined();
-  expect(phone().state().patientPlan.hasCheckFailed).toBe(true);
+  expect(hasFailed(patientPlanActions.getFromPlatform)(phone().state())).toBe(true);
   expect(reporting.reports.map(({ error }) => error.name)).toContain('PatientPlanRemovedError');
 });
 

@@ -1,5 +1,6 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { BaseExtendableError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
 import type { PatientTask } from '@ql/domain/patient-plan';
 import { recordForPlatform } from '@ql/persistence/outbox';
@@ -30,10 +31,12 @@ export function* tasksSaga({ database, clock }: SagaDependencies) {
   const storedSchedules = () => database.objects(StoredPatientTaskNotificationSchedule);
 
   yield* answer(tasksActions.loadCompletedGeneralPatientTasks, 'latest', function* () {
-    return database.objects(StoredCompletedGeneralPatientTask).map((row) => row.toDomainObject());
+    return readable(database.objects(StoredCompletedGeneralPatientTask), (row) =>
+      row.toDomainObject(),
+    );
   });
   yield* answer(tasksActions.loadPatientTaskNotificationSchedules, 'latest', function* () {
-    return storedSchedules().map((row) => row.toDomainObject(clock));
+    return readable(storedSchedules(), (row) => row.toDomainObject(clock));
   });
 
   yield* answer(tasksActions.completeGeneralPatientTask, 'every', function* (patientTask) {

@@ -27,7 +27,9 @@ export function createApplicationBindings(container: Container, config: Applicat
     CORE_TYPES.ApiClients,
     createApiClients(apiClientFactories, buildConfiguration, {
       platformIdentifier,
-      maxUploadSize: () => undefined,
+      maxUploadSize: () =>
+        container.get(CORE_TYPES.ReduxStore).getState().files.fileUploadConfiguration
+          ?.maxSizeInBytes,
     }),
   );
   createContentBindings(container);

@@ -5,6 +5,8 @@ import { applicationInfoSaga } from '../app-info';
 import { assessmentsSaga } from '../assessments';
 import { connectivitySaga } from '../connectivity';
 import { contentSaga } from '../content';
+import { daySaga } from '../day';
+import { diariesSaga } from '../diaries';
 import { filesSaga } from '../files';
 import { goalsSaga } from '../goals';
 import { medicationSaga } from '../medication';
@@ -13,6 +15,7 @@ import { notificationSaga } from '../notifications';
 import { synchronisationSaga } from '../outbox';
 import { patientPlanSaga, tasksSaga } from '../patient-plan';
 import { commonSaga } from '../products';
+import { programmesSaga } from '../programmes';
 import { searchSaga } from '../search';
 import { authenticationSaga, standaloneAuthenticationSaga } from '../sign-in';
 import { errorsSaga } from '../support';
@@ -27,6 +30,7 @@ export interface SagaRow {
 
 /** They start in this order. */
 export const applicationSagas = {
+  day: { run: daySaga },
   applicationInfo: { run: applicationInfoSaga },
   common: { run: commonSaga },
   content: { run: contentSaga },
@@ -35,11 +39,13 @@ export const applicationSagas = {
   notifications: { run: notificationSaga },
   user: { run: userSaga },
   assessments: { flag: 'assessments', run: assessmentsSaga },
+  diaries: { run: diariesSaga },
   files: { flag: 'files', run: filesSaga },
   goals: { flag: 'goals', run: goalsSaga },
   medication: { flag: 'medication', run: medicationSaga },
   messages: { flag: 'messages', run: messageSaga },
   patientPlan: { flag: 'patientPlan', run: patientPlanSaga },
+  programmes: { flag: 'programmes', run: programmesSaga },
   search: { flag: 'search', run: searchSaga },
   synchronisation: { flag: 'synchronisation', run: synchronisationSaga },
   tasks: { flag: 'tasks', run: tasksSaga },

@@ -2,10 +2,10 @@ import { startClinic, type Clinic } from '@ql/clinic';
 import { reporting } from '@ql/platform/reporting/memory';
 import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
 
-import { openTestPhone, type TestPhone } from './test-phone';
+import { openTestPhone, type MoreWorkflows, type TestPhone } from './test-phone';
 
 /** A clinic for the tests of a file, and for each of them a phone on which this account has signed in. */
-export function phoneOfEachTest(username: string) {
+export function phoneOfEachTest(username: string, more?: MoreWorkflows) {
   let clinic: Clinic;
   let phone: TestPhone;
 
@@ -15,7 +15,7 @@ export function phoneOfEachTest(username: string) {
   beforeEach(async ({ task }) => {
     clinic.reset();
     reporting.reports.length = 0;
-    phone = await openTestPhone(clinic, task.id);
+    phone = await openTestPhone(clinic, task.id, more);
     await phone.signIn(username);
   });
   afterEach(() => phone.end());

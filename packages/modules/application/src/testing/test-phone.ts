@@ -3,10 +3,11 @@ import { attachmentDeserialisers } from '@ql/api/messages';
 import type { Clinic } from '@ql/clinic';
 import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { COMMON_TYPES, Container, CORE_TYPES, setGlobalContainer } from '@ql/core/container';
-import { Clock, ZoneId } from '@ql/core/dates';
+import { PhoneClock } from '@ql/core/dates';
 import { HTTPURL } from '@ql/core/errors';
 import { registerAttachmentSerialisationConfig } from '@ql/domain/messages';
 import { openStoredDatabase } from '@ql/persistence/database';
+import { appState } from '@ql/platform/app-state/memory';
 import { appInfoActions } from '@ql/state/app-info';
 import { authenticationActions } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
@@ -43,7 +44,7 @@ function configurationFor(clinic: Clinic) {
 }
 
 /** Workflows of screens, for the tests that need them. */
-type MoreWorkflows = Readonly<Record<string, SagaRow>>;
+export type MoreWorkflows = Readonly<Record<string, SagaRow>>;
 
 /**
  * The application without its screens: real store, workflows, database and requests, and phone
@@ -57,7 +58,8 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
   const surroundings = createSurroundings(name);
   const container = new Container();
   setGlobalContainer(container);
-  container.bind(COMMON_TYPES.Clock, Clock.system(ZoneId.of('Europe/London')));
+  process.env.TZ = 'Europe/London';
+  container.bind(COMMON_TYPES.Clock, new PhoneClock());
   container.bind(COMMON_TYPES.BuildConfiguration, configurationFor(clinic));
   const database = await openStoredDatabase(undefined, name);
   container.bind(CORE_TYPES.Database, database);
@@ -114,6 +116,12 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
     /** For a request that hangs: time passes all the same. */
     passWhileAsking: async (seconds: number) => {
       for (let second = 0; second < seconds; second++) await vi.advanceTimersByTimeAsync(1000);
+    },
+    /** The application sleeps during the flight. */
+    travelTo: (zone: string) => {
+      appState.moveTo('background');
+      process.env.TZ = zone;
+      appState.moveTo('front');
     },
     /** As if the process were killed. By then it must not have told anybody a secret. */
     end: () => {

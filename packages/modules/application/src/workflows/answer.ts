@@ -1,5 +1,5 @@
 import { ensureIsError } from '@ql/core/errors';
-import type { AsyncAction, PayloadAction } from '@ql/state/kit';
+import { quietly, type AsyncAction, type PayloadAction } from '@ql/state/kit';
 import {
   actionChannel,
   call,
@@ -12,6 +12,9 @@ import {
 
 import { takeEverySequentially } from './wait';
 
+/** The mark that redux-saga puts on what a workflow dispatches. */
+const BY_WORKFLOW = '@@redux-saga/SAGA_ACTION';
+
 /**
  * Answers the requests of an operation: what the worker returns is its success, what it throws its
  * failure. An error that escaped would end every workflow of the application.
@@ -21,11 +24,12 @@ export function answer<Request, Success>(
   how: 'every' | 'latest' | 'sequential',
   worker: (request: Request) => SagaGenerator<Success>,
 ) {
-  function* reply({ payload }: PayloadAction<Request>): SagaGenerator<void> {
+  function* reply(request: PayloadAction<Request>): SagaGenerator<void> {
     try {
-      yield* put(operation.success(yield* call(worker, payload)));
+      yield* put(operation.success(yield* call(worker, request.payload)));
     } catch (error) {
-      yield* put(operation.failure(ensureIsError(error)));
+      const failure = operation.failure(ensureIsError(error));
+      yield* put(request.isQuiet || BY_WORKFLOW in request ? quietly(failure) : failure);
     }
   }
 

@@ -1,6 +1,7 @@
 import '@js-joda/locale_en-us';
+import './zones';
 
 export * from '@js-joda/core';
 export { Locale } from '@js-joda/locale';
+export { PhoneClock } from './phone-clock';
 export { mondayOf } from './weeks';
-export { deviceZone } from './zones';

@@ -1,5 +1,5 @@
 import '@js-joda/timezone/dist/js-joda-timezone-empty.esm.js';
-import { ZoneId, ZoneRulesProvider } from '@js-joda/core';
+import { ZoneRulesProvider } from '@js-joda/core';
 
 import zoneData from './zones.json';
 
@@ -39,7 +39,3 @@ function loadZonesAtFirstUse({ version, zones, links }: ZoneData, provider: Load
 }
 
 loadZonesAtFirstUse(zoneData, ZoneRulesProvider as unknown as LoadableProvider);
-
-export function deviceZone(): ZoneId {
-  return ZoneId.of(Intl.DateTimeFormat().resolvedOptions().timeZone);
-}

@@ -18,3 +18,20 @@ export function camelCase(text: string): string {
   const joined = pascalCase(text);
   return joined.charAt(0).toLowerCase() + joined.slice(1);
 }
+
+/** "report flare-ups" becomes "Report Flare Ups". */
+export const startCase = (text: string) => wordsOf(text).map(withCapital).join(' ');
+
+/** Such as A&E, COVID-19, PSA and PhD. */
+const ACRONYM = /^(?:[A-Z]&[A-Z]|[A-Z]+[-.][A-Z0-9]+|[A-Z][A-Z0-9]+|[A-Z]+[a-z][A-Z]+),?$/;
+
+/** "PSA level" stays as it is, "Bowel symptoms" and "WEIGHT LOSS" are put in lower case. */
+export function lowercaseExcludingAcronyms(text: string): string {
+  const words = text.split(' ');
+  const isShouted = words.filter(Boolean).length > 1 && !/[a-z]/.test(text);
+  if (isShouted) return text.toLowerCase();
+  return words.map((word) => (ACRONYM.test(word) ? word : word.toLowerCase())).join(' ');
+}
+
+/** "Record PSA Level" becomes "Record PSA level". */
+export const sentenceCase = (text: string) => withCapital(lowercaseExcludingAcronyms(text));

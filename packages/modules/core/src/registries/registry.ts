@@ -6,7 +6,6 @@ export interface Registry<Key, Value> {
   readonly find: (key: Key) => Value | undefined;
   /** In the order of registration. */
   readonly values: () => readonly Value[];
-  readonly clear: () => void;
 }
 
 interface Rules<Key> {
@@ -35,9 +34,5 @@ export function createRegistry<Key, Value>(rules: Rules<Key>): Registry<Key, Val
     },
     find: (key) => entries.get(key),
     values: () => (values ??= [...entries.values()]),
-    clear() {
-      entries.clear();
-      values = undefined;
-    },
   };
 }

@@ -1,2 +1,3 @@
 export * from './names';
+export * from './readable';
 export * from './report-error';

@@ -20,7 +20,7 @@ const clock = Clock.fixed(Instant.parse('2024-03-05T08:00:00Z'), ZoneId.UTC);
 const puffs = new NumericQuestion('Puffs', 'How many puffs?', 0);
 const helped = new BooleanQuestion('Helped', 'Did it help?');
 
-const { type } = defineAssessment({
+const type = defineAssessment({
   key: 'INHALER',
   name: 'Inhaler',
   description: '',

@@ -9,7 +9,7 @@ import {
   type QuestionResponsesValidator,
 } from '../questions';
 import { Assessment, CompletedAssessment } from './assessment';
-import type { AssessmentType, AssessmentTypeSerialisationConfig } from './registry';
+import type { AssessmentType } from './registry';
 import { AssessmentSchedule } from './schedule';
 import { AssessmentScore, type ScoreCategory, type ScoreFormatting } from './score';
 
@@ -24,7 +24,10 @@ interface ScoreDefinition extends ScoreFormatting {
   readonly calculate?: (responses: QuestionResponses, sumOfPoints: number) => number | undefined;
 }
 
-interface AssessmentDefinition extends Pick<AssessmentType, 'key' | 'name' | 'description'> {
+interface AssessmentDefinition extends Pick<
+  AssessmentType,
+  'key' | 'name' | 'description' | 'views' | 'chart'
+> {
   /** How often a patient who wants to be reminded is reminded. */
   readonly frequency?: Period;
   readonly shouldBeCompletedAtLeastOnce?: boolean;
@@ -43,7 +46,6 @@ const scheduleClass = (key: string, frequency: Period) =>
     }
   };
 
-/** A questionnaire, whole: its type, and how its answers are stored and sent. */
 export function defineAssessment({
   key,
   name,
@@ -54,7 +56,9 @@ export function defineAssessment({
   storedEnums,
   validator,
   score,
-}: AssessmentDefinition) {
+  views,
+  chart,
+}: AssessmentDefinition): AssessmentType {
   let made: AnsweredForm | undefined;
   const form = () => (made ??= answeredForm(items(), storedEnums, validator));
 
@@ -95,7 +99,7 @@ export function defineAssessment({
     }
   }
 
-  const type: AssessmentType = {
+  return {
     key,
     name,
     description,
@@ -105,9 +109,8 @@ export function defineAssessment({
     schedule: frequency && scheduleClass(key, frequency),
     frequency,
     shouldBeCompletedAtLeastOnce,
-  };
-
-  const serialisationConfig: AssessmentTypeSerialisationConfig = {
+    views,
+    chart,
     get apiSerialisationConfig() {
       return { ...form().apiSerialisationConfig, scoreName: score?.name };
     },
@@ -115,6 +118,4 @@ export function defineAssessment({
       return form().persistenceEnumValueMappers;
     },
   };
-
-  return { type, serialisationConfig };
 }

@@ -9,13 +9,23 @@ import type {
   QuestionResponseCustomisations,
   QuestionResponses,
 } from '../questions';
-import { createConfigRegistry, createTypeRegistry } from '../registries';
+import { createTypeRegistry } from '../registries';
 import type { Assessment, CompletedAssessment } from './assessment';
 import type { AssessmentSchedule } from './schedule';
 import type { ScoreCategory, ScoreFormatting } from './score';
 
+/** What a questionnaire shows in place of the standard views. */
+export interface AssessmentViews {
+  readonly CustomQuestionFlowView?: ComponentType<QuestionFlowViewProps>;
+  readonly questionResponseCustomisations?: QuestionResponseCustomisations;
+  readonly questionInformationCustomisations?: QuestionInformationCustomisations;
+}
+
 /** One kind of questionnaire. Each exists once and is compared by identity. */
-export interface AssessmentType {
+export interface AssessmentType extends Pick<
+  AnsweredForm,
+  'apiSerialisationConfig' | 'persistenceEnumValueMappers'
+> {
   /** Names the type wherever it is stored or sent, also in links. */
   readonly key: string;
   readonly name: string;
@@ -37,17 +47,9 @@ export interface AssessmentType {
   readonly schedule?: new (start: LocalDate, when: LocalTime, id?: string) => AssessmentSchedule;
   readonly frequency?: Period;
   readonly shouldBeCompletedAtLeastOnce: boolean;
-}
-
-export type AssessmentTypeSerialisationConfig = Pick<
-  AnsweredForm,
-  'apiSerialisationConfig' | 'persistenceEnumValueMappers'
->;
-
-export interface AssessmentTypeFrontendConfig {
-  readonly CustomQuestionFlowView?: ComponentType<QuestionFlowViewProps>;
-  readonly questionResponseCustomisations?: QuestionResponseCustomisations;
-  readonly questionInformationCustomisations?: QuestionInformationCustomisations;
+  readonly views?: AssessmentViews;
+  /** Whatever has a scale has a chart. With steps its axis ends soon above the highest result. */
+  readonly chart?: 'none' | { readonly axisStep: number };
 }
 
 const types = createTypeRegistry<AssessmentType>('AssessmentType');
@@ -72,36 +74,3 @@ export const assessmentTypeFromCompletedAssessment = (completed: CompletedAssess
 
 export const assessmentTypeFromSchedule = (schedule: AssessmentSchedule) =>
   assessmentType(schedule.type);
-
-export const {
-  register: registerAssessmentTypeSerialisationConfig,
-  get: assessmentTypeSerialisationConfigFromType,
-  values: assessmentTypeSerialisationConfigs,
-  clear: clearAssessmentTypeSerialisationConfigs,
-} = createConfigRegistry<AssessmentType, AssessmentTypeSerialisationConfig>(
-  'No AssessmentTypeSerialisationConfig for',
-);
-
-export const assessmentTypeSerialisationConfigFromCompletedAssessment = (
-  completed: CompletedAssessment,
-) => assessmentTypeSerialisationConfigFromType(assessmentTypeFromCompletedAssessment(completed));
-
-const frontendConfigs = createRegistry<string, AssessmentTypeFrontendConfig>({
-  missing: (key) => `No AssessmentTypeFrontendConfig for ${key}`,
-});
-
-export const registerAssessmentTypeFrontendConfig = (
-  { key }: AssessmentType,
-  config: AssessmentTypeFrontendConfig,
-) => frontendConfigs.register(key, config);
-
-/** Without one the standard views apply. */
-export const assessmentTypeFrontendConfigFromType = ({ key }: AssessmentType) =>
-  frontendConfigs.find(key);
-
-export const assessmentTypeFrontendConfigFromCompletedAssessment = (
-  completed: CompletedAssessment,
-) => assessmentTypeFrontendConfigFromType(assessmentTypeFromCompletedAssessment(completed));
-
-export const assessmentTypeFrontendConfigs = () => frontendConfigs.values();
-export const clearAssessmentTypeFrontendConfigs = () => frontendConfigs.clear();

@@ -58,11 +58,12 @@ export class AssessmentScore {
       : this.rounded(new Big(value));
   }
 
+  /** With what the score means, which is otherwise told by its colour alone. */
   toString(): string {
-    const { formattedValue, formatting, maximum } = this;
-    return formatting.style === 'ValueOutOfMaximum'
-      ? `${formattedValue} out of ${maximum}`
-      : formattedValue;
+    const { formattedValue, formatting, maximum, category } = this;
+    const context = formatting.style === 'ValueOutOfMaximum' ? ` out of ${maximum}` : '';
+    const meaning = category ? `, ${category.readableName}` : '';
+    return formattedValue + context + meaning;
   }
 
   private rounded(value: Big): string {

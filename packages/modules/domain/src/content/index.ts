@@ -2,4 +2,3 @@ export * from './errors';
 export * from './links';
 export * from './location';
 export * from './package';
-export * from './templates';

@@ -1,6 +1,7 @@
 import type { LocalDate, LocalDateTime, Period, ZonedDateTime } from '@ql/core/dates';
 
 import type {
+  AnsweredForm,
   DateTimeQuestion,
   QuestionResponses,
   QuestionResponsesValidator,
@@ -14,7 +15,7 @@ export interface DiaryType {
   readonly defaultTargetDuration: Period;
 }
 
-export interface EntryType {
+export interface EntryType extends Pick<AnsweredForm, 'persistenceEnumValueMappers'> {
   readonly key: string;
   readonly createWhenQuestion: (diary: Diary) => readonly [string, DateTimeQuestion];
   /** All questions but the one when it happened. */

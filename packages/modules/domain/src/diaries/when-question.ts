@@ -1,8 +1,18 @@
+import { boundClock } from '@ql/core/container';
 import { IllegalArgumentError } from '@ql/core/errors';
 
-import type { QuestionResponses } from '../questions';
+import {
+  createQuestionMapEntry,
+  DateTimeQuestion,
+  type DateTimeBoundaries,
+  type QuestionResponses,
+} from '../questions';
 
-export const DIARY_WHEN_QUESTION_IDENTIFIER = 'diary-when-question';
+/** The question that each entry of every diary begins with. */
+export const WHEN = 'diary-when-question';
+
+export const whenQuestion = (text = 'When', limits?: DateTimeBoundaries, helpText?: string) =>
+  createQuestionMapEntry(new DateTimeQuestion(WHEN, text, boundClock, limits, helpText));
 
 export function responsesWithoutResponse(
   responses: QuestionResponses,

@@ -5,6 +5,7 @@ import { createDailyExercisePlan, type DailyExercisePlanType } from '.';
 
 const type: DailyExercisePlanType = {
   key: 'HANDS',
+  urlSlug: 'hands',
   exerciseTypes: [],
   defaultNumberOfSessions: 1,
   defaultExerciseSessionSchedules: new Map(),

@@ -34,6 +34,8 @@ export interface ExerciseType {
 
 export interface DailyExercisePlanType {
   readonly key: string;
+  /** Names the condition in the plan's address. */
+  readonly urlSlug: string;
   readonly exerciseTypes: readonly ExerciseType[];
   readonly defaultNumberOfSessions: number;
   /** By the number of sessions a day. */

@@ -6,4 +6,3 @@ const apps = createRegistry<string, ExternalApp>({ missing: (id) => `No external
 
 export const registerExternalApp = (app: ExternalApp) => apps.register(app.id, app);
 export const externalApp = (id: string) => apps.get(id);
-export const clearExternalApps = () => apps.clear();

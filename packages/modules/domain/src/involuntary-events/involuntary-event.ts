@@ -1,11 +1,16 @@
 import type { Clock, LocalDateTime, ZonedDateTime } from '@ql/core/dates';
 
-import type { QuestionResponses, QuestionResponsesValidator, QuestionSet } from '../questions';
+import type {
+  AnsweredForm,
+  QuestionResponses,
+  QuestionResponsesValidator,
+  QuestionSet,
+} from '../questions';
 
 /** The first question of every type: when it happened. */
 export const InvoluntaryEventWhenOccurredQuestionIdentifier = 'WhenOccurred';
 
-export interface InvoluntaryEventType {
+export interface InvoluntaryEventType extends Pick<AnsweredForm, 'apiSerialisationConfig'> {
   readonly key: string;
   readonly questions: QuestionSet;
   readonly questionResponsesValidator: QuestionResponsesValidator;

@@ -1,22 +1,9 @@
-import { getQuestionFromQuestions, type AnsweredForm, type AnyQuestion } from '../questions';
-import { createConfigRegistry, createTypeRegistry } from '../registries';
+import { getQuestionFromQuestions, type AnyQuestion } from '../questions';
+import { createTypeRegistry } from '../registries';
 import type { InvoluntaryEventType } from './involuntary-event';
 
-export type InvoluntaryEventTypeSerialisationConfig = Pick<AnsweredForm, 'apiSerialisationConfig'>;
-
-export const {
-  register: registerInvoluntaryEventType,
-  get: involuntaryEventType,
-  clear: clearInvoluntaryEventTypes,
-} = createTypeRegistry<InvoluntaryEventType>('InvoluntaryEventType');
-
-export const {
-  register: registerInvoluntaryEventTypeSerialisationConfig,
-  get: involuntaryEventTypeSerialisationConfig,
-  clear: clearInvoluntaryEventTypeSerialisationConfigs,
-} = createConfigRegistry<InvoluntaryEventType, InvoluntaryEventTypeSerialisationConfig>(
-  'No InvoluntaryEventTypeSerialisationConfig for',
-);
+export const { register: registerInvoluntaryEventType, get: involuntaryEventType } =
+  createTypeRegistry<InvoluntaryEventType>('InvoluntaryEventType');
 
 export const getQuestionFromInvoluntaryEventType = (
   { questions }: InvoluntaryEventType,

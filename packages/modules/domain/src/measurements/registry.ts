@@ -1,23 +1,8 @@
-import type { JsonValue } from '@ql/core/errors';
-
-import { createConfigRegistry, createTypeRegistry } from '../registries';
-import type { Measurement, MeasurementType } from './measurement';
-
-export type MeasurementTypeApiSerialiser = (
-  measurement: Measurement,
-) => Readonly<Record<string, JsonValue>>;
+import { createTypeRegistry } from '../registries';
+import type { MeasurementType } from './measurement';
 
 export const {
   register: registerMeasurementType,
   get: measurementType,
   values: measurementTypes,
-  clear: clearMeasurementTypes,
 } = createTypeRegistry<MeasurementType>('MeasurementType');
-
-export const {
-  register: registerMeasurementTypeApiSerialiser,
-  get: measurementTypeApiSerialiser,
-  clear: clearMeasurementTypeApiSerialisers,
-} = createConfigRegistry<MeasurementType, MeasurementTypeApiSerialiser>(
-  'No MeasurementTypeApiSerialiser for',
-);

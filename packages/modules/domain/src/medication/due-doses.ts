@@ -37,6 +37,9 @@ type DoseRecord = Administration | MissedAdministration;
 const keyOf = ({ id }: MedicinalProduct, time: ZonedDateTime) =>
   `${id}::${time.toLocalDateTime().toEpochSecond(ZoneOffset.UTC)}`;
 
+export const isSameDose = (a: PendingAdministration, b: PendingAdministration) =>
+  keyOf(a.schedule.medicinalProduct, a.date) === keyOf(b.schedule.medicinalProduct, b.date);
+
 function recordedDoses(records: Iterable<DoseRecord>): ReadonlySet<string> {
   const keys = new Set<string>();
   for (const { medicinalProduct, scheduledAt } of records) {
@@ -53,7 +56,7 @@ const rhythmOf = (administration: ScheduledAdministration) =>
 function dosesOf(schedule: MedicationSchedule, first: LocalDate | undefined, clock: Clock) {
   const { startDate, endDate, scheduledAdministration } = schedule;
   const { days, times } = rhythmOf(scheduledAdministration);
-  const start = startDate.truncatedTo(ChronoUnit.SECONDS);
+  const start = startDate.toLocalDateTime().truncatedTo(ChronoUnit.SECONDS);
   const today = LocalDate.now(clock);
   const midnight = today.plusDays(1).atStartOfDay(clock.zone());
   const end = endDate?.isBefore(midnight) ? endDate : midnight;
@@ -64,8 +67,9 @@ function dosesOf(schedule: MedicationSchedule, first: LocalDate | undefined, clo
   let day = startDay.plusDays(Math.ceil(skipped / days) * days);
   for (; !day.isAfter(today); day = day.plusDays(days)) {
     for (const time of times) {
-      const date = day.atTime(time.truncatedTo(ChronoUnit.SECONDS)).atZone(start.zone());
-      if (!date.isBefore(start) && date.isBefore(end)) doses.push({ date, schedule });
+      const when = day.atTime(time.truncatedTo(ChronoUnit.SECONDS));
+      const date = when.atZone(clock.zone());
+      if (!when.isBefore(start) && date.isBefore(end)) doses.push({ date, schedule });
     }
   }
   return doses;

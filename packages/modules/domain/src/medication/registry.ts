@@ -34,20 +34,11 @@ function createSlot<Item>() {
   };
 }
 
-export const {
-  register: registerFormsDataFetch,
-  get: getRegisteredFormsDataFetch,
-  clear: clearFormsDataFetch,
-} = createSlot<string>();
+export const { register: registerFormsDataFetch, get: getRegisteredFormsDataFetch } =
+  createSlot<string>();
 
-export const {
-  register: registerRoutesDataFetch,
-  get: getRegisteredRoutesDataFetch,
-  clear: clearRoutesDataFetch,
-} = createSlot<string>();
+export const { register: registerRoutesDataFetch, get: getRegisteredRoutesDataFetch } =
+  createSlot<string>();
 
-export const {
-  register: registerProductsDataFetch,
-  get: getRegisteredProductsDataFetch,
-  clear: clearProductsDataFetch,
-} = createSlot<MedicinalProductDataItem>();
+export const { register: registerProductsDataFetch, get: getRegisteredProductsDataFetch } =
+  createSlot<MedicinalProductDataItem>();

@@ -5,7 +5,6 @@ import type { AttachmentSerialisationConfig } from './attachments';
 export const {
   register: registerAttachmentSerialisationConfig,
   get: attachmentSerialisationConfigFromAttachmentType,
-  clear: clearAttachmentSerialisationConfig,
 } = createRegistry<string, AttachmentSerialisationConfig>({
   missing: (type) => `No AttachmentDeserialiser for ${type}`,
 });

@@ -13,18 +13,15 @@ const tasks = createRegistry<string, TaskSerialisationConfig>({ missing });
 export const registerTaskSerialisationConfig = (config: TaskSerialisationConfig) =>
   tasks.register(config.taskType, config);
 export const getTaskSerialisationConfig = (taskType: string) => tasks.find(taskType);
-export const clearTaskSerialisationConfig = () => tasks.clear();
 
 const frequencies = createRegistry<string, FrequencySerialisationConfig>({ missing });
 export const registerFrequencySerialisationConfig = (config: FrequencySerialisationConfig) =>
   frequencies.register(config.frequencyType, config);
 export const getFrequencySerialisationConfig = (frequencyType: string) =>
   frequencies.find(frequencyType);
-export const clearFrequencySerialisationConfig = () => frequencies.clear();
 
 const notificationFactories = createRegistry<string, PatientTaskNotificationFactory>({ missing });
 export const registerPatientTaskNotificationFactory = (factory: PatientTaskNotificationFactory) =>
   notificationFactories.register(factory.taskType, factory);
 export const getPatientTaskNotificationFactory = (taskType: string) =>
   notificationFactories.find(taskType);
-export const clearPatientTaskNotificationFactories = () => notificationFactories.clear();

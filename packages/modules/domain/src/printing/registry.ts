@@ -1,7 +1,6 @@
 import type { Clock, LocalDate } from '@ql/core/dates';
 import { createRegistry } from '@ql/core/registries';
 
-import type { PrecompiledTemplatesInjector } from '../content';
 import type { Diary } from '../diaries';
 import type { User } from '../people';
 import type { TrackingDiary, TrackingDiaryEntry } from '../tracking-diaries';
@@ -21,13 +20,10 @@ interface PDFFactories {
 }
 
 export type PDFFactory = PDFFactories['create'];
-export type PDFFactoryCreator = (templates: PrecompiledTemplatesInjector) => PDFFactory;
-
-export const {
-  register: registerPDFFactory,
-  get: getPdfFactory,
-  clear: clearPDFFactories,
-} = createRegistry<string, PDFFactory>({
+export const { register: registerPDFFactory, get: getPdfFactory } = createRegistry<
+  string,
+  PDFFactory
+>({
   missing: (key) => `PDF Factory not registered for key: ${key}`,
   refuseDuplicate: (key) =>
     `A PDF Factory has already been registered with the same key: ${key}, ignoring request`,

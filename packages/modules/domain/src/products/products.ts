@@ -46,3 +46,23 @@ export interface ProductOptions {
   readonly mentalDuradu: { readonly cbtSymptomTrackers: boolean };
   readonly carers: boolean;
 }
+
+export const nothingAssigned: ProductOptions = {
+  assessments: [],
+  content: [],
+  diaries: [],
+  trackingDiaries: [],
+  episodes: [],
+  exercises: [],
+  goals: false,
+  involuntaryEvents: [],
+  measures: [],
+  medication: false,
+  messaging: MessagingProductOption.Disabled,
+  programmes: [],
+  appsWithAccessTo: [],
+  qlra: { gripStrengthMeasurement: false, thermalImage: false },
+  pelvicDuradu: { transanalIrrigation: false },
+  mentalDuradu: { cbtSymptomTrackers: false },
+  carers: false,
+};

@@ -12,7 +12,6 @@ export class Choice<V = unknown> {
     readonly label: string,
     readonly value: V,
     readonly Icon?: Picture,
-    readonly otherInformation?: string,
   ) {}
 }
 
@@ -24,9 +23,12 @@ export const ChoiceScaleType = {
 } as const;
 export type ChoiceScaleType = keyof typeof ChoiceScaleType;
 
-export const createChoicesFromTsEnum = <V extends EnumValue>(enumeration: {
+export const createChoicesFromTsEnum = <
+  V extends EnumValue & { readonly Icon?: Picture },
+>(enumeration: {
   readonly values: readonly V[];
-}): readonly Choice<V>[] => enumeration.values.map((value) => new Choice(value.description, value));
+}): readonly Choice<V>[] =>
+  enumeration.values.map((value) => new Choice(value.description, value, value.Icon));
 
 function checkChoice(choices: readonly Choice[], value: unknown, kind: string) {
   if (choices.some((choice) => choice.value === value)) return;

@@ -78,9 +78,9 @@ export class DateTimeQuestion extends Question<LocalDateTime> {
     super(identifier, text, helpText, sectionTitle);
     const earliest = this.getEarliestDateTimeForNow();
     const latest = earliest && this.getLatestDateTimeForNow();
-    if (latest && !latest.isAfter(earliest)) {
+    if (latest && latest.isBefore(earliest)) {
       refuse(
-        'Applying the latest date/time deltas to a LocalDateTime must result in a date later than the earliest date/time',
+        'Applying the latest date/time deltas to a LocalDateTime must not result in a date before the earliest date/time',
       );
     }
   }

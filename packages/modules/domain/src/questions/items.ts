@@ -1,16 +1,22 @@
 import { EnumValue } from '@ql/core/enumerations';
 import { throwIfUndefined } from '@ql/core/errors';
 
-import { createChoicesFromTsEnum, MultipleChoiceQuestion, type ChoiceScaleType } from './choices';
+import {
+  createChoicesFromTsEnum,
+  MultipleChoiceQuestion,
+  type ChoiceScaleType,
+  type Picture,
+} from './choices';
 import type { AnyQuestion } from './kinds';
 import type { Question } from './question';
 
-/** An answer to choose, the text that the platform knows it by, and what it adds to a score. */
+/** An answer to choose, what the platform knows it by, and what it adds to a score. */
 export class Answer extends EnumValue {
   constructor(
     label: string,
-    readonly apiValue: string,
+    readonly apiValue: string | number,
     readonly points = 0,
+    readonly Icon?: Picture,
   ) {
     super(label);
   }
@@ -51,6 +57,12 @@ export const item = <Q extends AnyQuestion>(
 export const optional = <Q extends AnyQuestion>(row: Item<Q>): Item<Q> => ({
   ...row,
   isOptional: true,
+});
+
+/** Numbers and answers with points count towards the sum unless told otherwise. */
+export const unscored = <Q extends AnyQuestion>(row: Item<Q>): Item<Q> => ({
+  ...row,
+  toPoints: () => 0,
 });
 
 /** One answer out of an enumeration. Questions that weigh the same answers differently give `points`. */

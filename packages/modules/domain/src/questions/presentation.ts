@@ -132,7 +132,8 @@ export interface QuestionFlowViewProps {
   readonly removeResponse: (response: QuestionResponse) => void;
   readonly isCompletable: boolean;
   readonly errors: QuestionErrors;
-  readonly onComplete: () => void;
+  /** The button stays busy until the questions go, or until `cancel` is called. */
+  readonly onComplete: (cancel: () => void) => void;
   readonly questionResponseCustomisations?: QuestionResponseCustomisations;
   readonly questionInformationCustomisations?: QuestionInformationCustomisations;
 }

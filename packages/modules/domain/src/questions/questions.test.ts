@@ -157,8 +157,8 @@ test.each<[string, make: () => unknown, message: string]>([
     'latest date (2024-03-01) must be greater than earliest date (2024-03-01)',
   ],
   [
-    'one possible time',
-    () => new DateTimeQuestion('Q', '', clock, { earliest: now, latest: [Duration.ZERO] }),
+    'no possible time',
+    () => new DateTimeQuestion('Q', '', clock, { earliest: now, latest: [minutes(-1)] }),
     'Applying the latest date/time deltas',
   ],
   [

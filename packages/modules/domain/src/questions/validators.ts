@@ -28,6 +28,33 @@ export const unanswered = (
   messages: Iterable<readonly [identifier: string, message: string]>,
 ): QuestionErrors => new Map([...messages].filter(([identifier]) => !responses.has(identifier)));
 
+/** For questions that a list without elements doesn't answer. */
+export function isAnswered(responses: QuestionResponses, identifier: string): boolean {
+  const value = responses.get(identifier)?.value;
+  return value !== undefined && !(Array.isArray(value) && value.length === 0);
+}
+
+interface FollowUp {
+  readonly identifier: string;
+  readonly missing?: string;
+  readonly unwanted?: string;
+}
+
+/** The messages of questions that are needed in one case and unwanted in the other. */
+export function followUpErrors(
+  responses: QuestionResponses,
+  areNeeded: boolean,
+  followUps: readonly FollowUp[],
+): QuestionErrors {
+  const errors = new Map<string, string>();
+  for (const { identifier, missing, unwanted } of followUps) {
+    const hasAnswer = isAnswered(responses, identifier);
+    const message = areNeeded ? !hasAnswer && missing : hasAnswer && unwanted;
+    if (message) errors.set(identifier, message);
+  }
+  return errors;
+}
+
 /** Messages count the questions in the given order. */
 export function requireAnswers(
   order: readonly string[],

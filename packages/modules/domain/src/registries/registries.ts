@@ -12,7 +12,6 @@ export function createTypeRegistry<Type extends Keyed>(name: string) {
     register: (type: Type) => types.register(type.key, type),
     get: (key: string) => types.get(key),
     values: () => types.values(),
-    clear: () => types.clear(),
   };
 }
 
@@ -23,7 +22,6 @@ export function createConfigRegistry<Type extends Keyed, Config>(missing: string
     register: (type: Type, config: Config) => configs.register(type.key, config),
     get: (type: Type) => configs.get(type.key),
     values: () => configs.values(),
-    clear: () => configs.clear(),
   };
 }
 

@@ -26,6 +26,15 @@ test('a token tells its claims, roles and expiry', () => {
   expect([expired('2024-03-05T08:59:59Z'), expired('2024-03-05T09:00:00Z')]).toEqual([false, true]);
 });
 
+test("a token's life counts from its arrival, whatever the phone's clock says", () => {
+  const received = Instant.parse('2031-01-01T00:00:00Z');
+  const expiryOf = (iat: unknown) =>
+    new QuarroJWT(tokenWith({ ...claims, iat }), received).getExpiry().toString();
+  expect(expiryOf(claims.exp - 60)).toBe('2031-01-01T00:01Z');
+  expect(expiryOf(undefined)).toBe('2024-03-05T09:00Z');
+  expect(expiryOf('yesterday')).toBe('2024-03-05T09:00Z');
+});
+
 test.each([
   [
     tokenWith({ ...claims, sub: undefined, services: undefined }),

@@ -16,6 +16,7 @@ const claimsSchema = v.object(
       ),
     ),
     username: v.optional(v.string()),
+    iat: v.fallback(v.optional(v.number()), undefined),
   },
   ({ expected }) => `Required claim ${expected} is missing from the Quarro JWT`,
 );
@@ -26,14 +27,24 @@ export type QuarroClaims = Readonly<v.InferOutput<typeof claimsSchema>>;
 export class QuarroJWT {
   readonly claims: QuarroClaims;
 
-  constructor(readonly stringValue: string) {
+  constructor(
+    readonly stringValue: string,
+    /** By the phone's clock; absent for a stored token. */
+    readonly whenReceived?: Instant,
+  ) {
     const result = v.safeParse(claimsSchema, payloadOf(stringValue), { abortEarly: true });
     if (!result.success) throw new IllegalArgumentError(result.issues[0].message);
     this.claims = result.output;
   }
 
+  /** By the phone's clock, which may tell another time than the service's. */
   getExpiry(): ZonedDateTime {
-    return Instant.ofEpochSecond(Math.floor(this.claims.exp)).atZone(ZoneOffset.UTC);
+    const { iat, exp } = this.claims;
+    const expiry =
+      this.whenReceived && iat !== undefined
+        ? this.whenReceived.plusSeconds(Math.floor(exp - iat))
+        : Instant.ofEpochSecond(Math.floor(exp));
+    return expiry.atZone(ZoneOffset.UTC);
   }
 
   isExpired(clock: Clock): boolean {

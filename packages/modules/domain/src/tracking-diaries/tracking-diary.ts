@@ -3,6 +3,7 @@ import type { DayOfWeek, LocalDate, LocalDateTime, LocalTime, ZonedDateTime } fr
 import type { NotificationSchedule } from '../notifications';
 import type { PersonIdentity } from '../people';
 import type {
+  AnsweredForm,
   DateTimeQuestion,
   QuestionResponse,
   QuestionResponses,
@@ -25,7 +26,10 @@ export interface TrackingDiaryType {
   ) => readonly QuestionResponse[];
 }
 
-export interface TrackingDiaryEntryType {
+export interface TrackingDiaryEntryType extends Pick<
+  AnsweredForm,
+  'apiSerialisationConfig' | 'persistenceEnumValueMappers'
+> {
   readonly key: string;
   readonly createWhenQuestion: () => readonly [string, DateTimeQuestion];
   /** All questions but the one when it happened. */

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 
-import { createValidator } from '../questions';
+import { answeredForm } from '../questions';
 import {
   registerTransanalIrrigationType,
   transanalIrrigationType,
@@ -10,8 +10,7 @@ import {
 
 const typeOf = (key: string): TransanalIrrigationType => ({
   key,
-  questions: { questionsAndInformation: new Map() },
-  questionResponsesValidator: createValidator(() => new Map()),
+  ...answeredForm([]),
   createTransanalIrrigation: () => {
     throw new Error('not asked for');
   },

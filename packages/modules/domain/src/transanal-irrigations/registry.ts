@@ -1,13 +1,7 @@
 import { createRegistry } from '@ql/core/registries';
 
-import type { AnsweredForm } from '../questions';
-import { checkLinkableKey, createConfigRegistry } from '../registries';
+import { checkLinkableKey } from '../registries';
 import type { TransanalIrrigationType } from './transanal-irrigation';
-
-export type TransanalIrrigationTypeSerialisationConfig = Pick<
-  AnsweredForm,
-  'persistenceEnumValueMappers' | 'apiSerialisationConfig'
->;
 
 const types = createRegistry<string, TransanalIrrigationType>({
   missing: (key) => `No TransanalIrrigationType for ${key}`,
@@ -22,13 +16,3 @@ export function registerTransanalIrrigationType(type: TransanalIrrigationType) {
 
 export const transanalIrrigationType = (key: string) => types.get(key);
 export const transanalIrrigationTypes = () => types.values();
-export const clearTransanalIrrigationTypes = () => types.clear();
-
-export const {
-  register: registerTransanalIrrigationTypeSerialisationConfig,
-  get: transanalIrrigationTypeSerialisationConfigFromType,
-  values: transanalIrrigationTypeSerialisationConfigs,
-  clear: clearTransanalIrrigationTypeSerialisationConfigs,
-} = createConfigRegistry<TransanalIrrigationType, TransanalIrrigationTypeSerialisationConfig>(
-  'No TransanalIrrigationTypeSerialisationConfig for',
-);

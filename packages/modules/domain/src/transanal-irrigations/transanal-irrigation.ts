@@ -1,7 +1,12 @@
 import type { Clock, LocalDateTime, ZonedDateTime } from '@ql/core/dates';
 import { createEnum, EnumValue, type MemberOf } from '@ql/core/enumerations';
 
-import type { QuestionResponses, QuestionResponsesValidator, QuestionSet } from '../questions';
+import type {
+  AnsweredForm,
+  QuestionResponses,
+  QuestionResponsesValidator,
+  QuestionSet,
+} from '../questions';
 
 export const TransanalIrrigationDeviceEnum = createEnum('TransanalIrrigationDevice', {
   AquaflushActif: new EnumValue('Aquaflush Actif'),
@@ -28,7 +33,10 @@ export const TransanalIrrigationCommonQuestionIdentifiers = {
   WhichDevice: 'WhichDevice',
 } as const;
 
-export interface TransanalIrrigationType {
+export interface TransanalIrrigationType extends Pick<
+  AnsweredForm,
+  'apiSerialisationConfig' | 'persistenceEnumValueMappers'
+> {
   readonly key: string;
   readonly questions: QuestionSet;
   readonly questionResponsesValidator: QuestionResponsesValidator;

@@ -28,17 +28,15 @@ const zonesOf = ({ scoreCategoryEnum }: AssessmentType): readonly ChartZone[] | 
       getGlobalContainer().get(FRONTEND_TYPES.Theme).assessment.scoreCategoryColours[colour],
   }));
 
-/** The scores of a questionnaire. With steps the axis ends soon above the highest one. */
-export function createStandardAssessmentChart(
-  type: AssessmentType,
-  stepSize?: number,
-): AvailableChart {
+/** The scores of a questionnaire. */
+export function createStandardAssessmentChart(type: AssessmentType): AvailableChart {
   const { minimumScore: minInclusive, maximumScore: maxInclusive } = type.completedAssessment;
   if (minInclusive === undefined || maxInclusive === undefined) {
     throw new IllegalStateError(
       `minimumScore and maximumScore of CompletedAssessment cannot be undefined. Assessment type key: ${type.key}`,
     );
   }
+  const stepSize = type.chart === 'none' ? undefined : type.chart?.axisStep;
   const getPoints = () => assessmentChartPointsOfTypeOldestFirstSelector(currentState(), type);
   return {
     id: type.key,

@@ -1,4 +1,4 @@
-import { throwIfUndefined } from '@ql/core/errors';
+import { IllegalArgumentError } from '@ql/core/errors';
 import {
   assessmentTypeFromCompletedAssessment,
   shouldDisplayAssessmentRelatedArticle,
@@ -12,7 +12,7 @@ import { useSelector } from 'react-redux';
 
 import { ContentSummaryItem } from '../content';
 import { styled } from '../theme';
-import { Bold, ScrollViewWithFade, Text } from '../widgets';
+import { Bold, ScrollViewWithFade, Text, useRecord } from '../widgets';
 import { AssessmentScoreView } from './score-view';
 
 const Band = styled(View, {}, (_, { assessment, primitives: { spacing } }) => ({
@@ -23,10 +23,15 @@ const Band = styled(View, {}, (_, { assessment, primitives: { spacing } }) => ({
 
 const HeadingBox = styled(View, { minHeight: 70, justifyContent: 'center' });
 
-const Heading = styled(Text, { textAlign: 'center' }, (_, { assessment, primitives }) => ({
-  ...primitives.font.size.larger,
-  color: assessment.color,
-}));
+const Heading = styled(
+  Text,
+  { textAlign: 'center' },
+  (_, { assessment, primitives: { font } }) => ({
+    ...font.size.larger,
+    ...font.weight.bold,
+    color: assessment.color,
+  }),
+);
 
 const Message = styled(Text, { textAlign: 'center' }, (_, { assessment, primitives }) => ({
   ...primitives.font.size.large,
@@ -76,12 +81,13 @@ function RelatedArticles({ assessment }: { readonly assessment: CompletedAssessm
 }
 
 /** Thanks the patient for the questionnaire that was finished last, and shows its score. */
-export function ConnectedAssessmentCompletedScreen() {
+export function AssessmentCompletedScreen() {
   const { lastCompletedId = '', completed, next } = useSelector(assessmentsSelector);
-  const assessment = throwIfUndefined(
+  const assessment = useRecord(
     completed.get(lastCompletedId),
-    `No assessment found for id ${lastCompletedId}`,
+    () => new IllegalArgumentError(`No assessment found for id ${lastCompletedId}`),
   );
+  if (!assessment) return null;
   const { key, name } = assessmentTypeFromCompletedAssessment(assessment);
   return (
     <ScrollViewWithFade>

@@ -3,101 +3,41 @@ import {
   assessmentTypeFromCompletedAssessment,
   type CompletedAssessment,
 } from '@ql/domain/assessments';
-import { completedAssessmentsNewestFirstSelector } from '@ql/state/assessments';
+import { assessmentActions, completedAssessmentsNewestFirstSelector } from '@ql/state/assessments';
 import { availableChartsSelector } from '@ql/state/charts';
+import { hasFailed } from '@ql/state/failures';
 import { useNavigation } from '@react-navigation/native';
-import { useMemo } from 'react';
-import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { MyChartSignpostingHeader } from '../charts';
+import { IconOutcomes } from '../drawings';
 import { routing } from '../navigation';
-import { styled, useTheme } from '../theme';
-import {
-  ActivityDate,
-  createSectionListDataGroupedByDay,
-  NoItemsText,
-  SectionHeader,
-  SectionListWithFade,
-  Text,
-  ThemedPressableListItem,
-} from '../widgets';
+import { HistoryList } from '../widgets';
 import { assessmentChartCategory } from './chart';
 import { AssessmentResultIcon } from './result-icon';
 
-export const AssessmentsHistoryScreenDefaultTitle = 'Questionnaire history';
-
-const Row = styled(
-  View,
-  { flexDirection: 'row', alignItems: 'center' },
-  (_, { primitives: { spacing } }) => ({ gap: spacing.default, padding: spacing.default }),
-);
-
-const Name = styled(Text, { flex: 1 }, (_, { text, primitives }) => ({
-  ...primitives.font.size.large,
-  color: text.defaultColor,
-}));
-
-interface AssessmentHistoryItemInputs {
-  readonly completedAssessment: CompletedAssessment;
-  readonly onPress: () => void;
-}
-
-function AssessmentHistoryItem({ completedAssessment, onPress }: AssessmentHistoryItemInputs) {
-  const { whenCompleted, score } = completedAssessment;
-  return (
-    <ThemedPressableListItem onPress={onPress}>
-      <Row>
-        <ActivityDate date={convertToLocalDateTime(whenCompleted, 'SameInstant')} />
-        <Name>{assessmentTypeFromCompletedAssessment(completedAssessment).name}</Name>
-        <AssessmentResultIcon score={score} iconSize="Compact" />
-      </Row>
-    </ThemedPressableListItem>
-  );
-}
-
-interface AssessmentsHistoryScreenInputs {
-  /** The latest first. */
-  readonly completedAssessments: readonly CompletedAssessment[];
-  readonly assessmentChartsAvailable: boolean;
-  readonly onOpen: (completedAssessment: CompletedAssessment) => void;
-}
+const whenOf = ({ whenCompleted }: CompletedAssessment) =>
+  convertToLocalDateTime(whenCompleted, 'SameInstant');
 
 /** All that the patient has answered, by month. */
-export function AssessmentsHistoryScreen({
-  completedAssessments,
-  assessmentChartsAvailable,
-  onOpen,
-}: AssessmentsHistoryScreenInputs) {
-  const { spacing } = useTheme().primitives;
-  const sections = useMemo(
-    () => createSectionListDataGroupedByDay(completedAssessments, 'whenCompleted'),
-    [completedAssessments],
-  );
-  return (
-    <SectionListWithFade
-      sections={sections}
-      keyExtractor={({ id }) => id}
-      contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.default }}
-      ListHeaderComponent={assessmentChartsAvailable ? MyChartSignpostingHeader : null}
-      ListEmptyComponent={<NoItemsText>You have not completed any questionnaires.</NoItemsText>}
-      renderSectionHeader={({ section: { title } }) => <SectionHeader title={title} />}
-      renderItem={({ item }) => (
-        <AssessmentHistoryItem completedAssessment={item} onPress={() => onOpen(item)} />
-      )}
-    />
-  );
-}
-
-export function ConnectedAssessmentsHistoryScreen() {
+export function AssessmentsHistoryScreen() {
   const { push } = routing(useNavigation());
+  const hasCharts = useSelector(availableChartsSelector).has(assessmentChartCategory.id);
+  const hasLoadFailed = useSelector(hasFailed(assessmentActions.loadCompleted));
   return (
-    <AssessmentsHistoryScreen
-      completedAssessments={useSelector(completedAssessmentsNewestFirstSelector)}
-      assessmentChartsAvailable={useSelector(availableChartsSelector).has(
-        assessmentChartCategory.id,
-      )}
+    <HistoryList
+      items={useSelector(completedAssessmentsNewestFirstSelector)}
+      whenOf={whenOf}
+      textOf={(completed) => assessmentTypeFromCompletedAssessment(completed).name}
+      iconOf={({ score }) => <AssessmentResultIcon score={score} iconSize="Compact" />}
       onOpen={({ id }) => push('Assessments_ViewCompleted', { completedAssessmentId: id })}
+      EmptyIcon={IconOutcomes}
+      emptyText={
+        hasLoadFailed
+          ? 'Your questionnaires could not be loaded.'
+          : 'You have not completed any questionnaires.'
+      }
+      head={hasCharts ? MyChartSignpostingHeader : null}
     />
   );
 }

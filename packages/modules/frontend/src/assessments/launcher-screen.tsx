@@ -4,14 +4,13 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 
-import { routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, type ScreenProps } from '../navigation';
 
 /**
  * Lies under the questionnaire that is being answered. Afterwards it gives way to the thank-you
  * screen, or to where the patient came from when nothing was finished.
  */
-export function ConnectedTakeAssessmentLauncherScreen({
+export function TakeAssessmentLauncherScreen({
   navigation,
 }: ScreenProps<'Assessments_TakeAssessmentLauncher'>) {
   const store = useStore<RootState>();

@@ -7,21 +7,17 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, type ScreenProps } from '../navigation';
 import { useTheme } from '../theme';
-import { ConnectedHeaderButtonResults, FlatListWithFade } from '../widgets';
-import { ConnectedAssessmentSummaryItem } from './summary-item';
+import { FlatListWithFade, HeaderButtonResults } from '../widgets';
+import { AssessmentSummaryItem } from './summary-item';
 
 export const assessmentListOptions = ({
   navigation,
-}: Pick<
-  ScreenProps<'Assessments_AssessmentList'>,
-  'navigation'
->): NativeStackNavigationOptions => ({
+}: ScreenProps<'Assessments_AssessmentList'>): NativeStackNavigationOptions => ({
   title: 'Questionnaires',
   headerRight: () => (
-    <ConnectedHeaderButtonResults
+    <HeaderButtonResults
       module={assessmentsModuleName}
       navigateToHistoryScreen={() => routing(navigation).push('Assessments_ViewHistory')}
     />
@@ -37,7 +33,7 @@ function areChartsEnabled(): boolean {
 }
 
 /** Every questionnaire that the patient may answer. */
-export function ConnectedAssessmentListScreen() {
+export function AssessmentListScreen() {
   const { spacing } = useTheme().primitives;
   const [showsCharts] = useState(areChartsEnabled);
   return (
@@ -46,9 +42,7 @@ export function ConnectedAssessmentListScreen() {
       keyExtractor={({ key }) => key}
       initialNumToRender={4}
       contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.default }}
-      renderItem={({ item }) => (
-        <ConnectedAssessmentSummaryItem typeIdentifier={item} showsChart={showsCharts} />
-      )}
+      renderItem={({ item }) => <AssessmentSummaryItem type={item} showsChart={showsCharts} />}
     />
   );
 }

@@ -6,7 +6,6 @@ import {
 } from '@ql/core/formatting';
 
 import { Bold } from '../widgets';
-import { DeprecatedDateFormat } from '../widgets/date-formats';
 
 interface RepetitionInputs {
   readonly frequency: Period;
@@ -21,7 +20,7 @@ export function Repetition({ frequency, date }: RepetitionInputs) {
   return (
     <>
       {period} on <Bold>{formatDate(date, StandardDateFormat.LongDayName)}</Bold> at{' '}
-      <Bold>{formatDate(date, DeprecatedDateFormat.TwentyFourHourTime)}</Bold>
+      <Bold>{formatDate(date, 'HH:mm')}</Bold>
     </>
   );
 }

@@ -40,6 +40,7 @@ export function AssessmentResultIcon({ score, iconSize, label }: AssessmentResul
       backgroundColor={category && scoreCategoryColours[category.colour]}
       iconSize={iconSize}
       title={label}
+      accessibilityLabel={[score, label].filter(Boolean).join(', ')}
     />
   );
 }

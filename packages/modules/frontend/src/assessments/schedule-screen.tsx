@@ -2,21 +2,16 @@ import { boundClock } from '@ql/core/container';
 import { LocalDate, LocalDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { formatTime } from '@ql/core/formatting';
-import {
-  assessmentType,
-  type AssessmentSchedule,
-  type AssessmentType,
-} from '@ql/domain/assessments';
+import { assessmentType } from '@ql/domain/assessments';
 import { isConfirmed } from '@ql/platform/dialogs';
 import { assessmentActions, assessmentsSelector } from '@ql/state/assessments';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { IconReminders } from '../drawings';
-import { routing } from '../navigation';
+import { routing, type ScreenProps } from '../navigation';
 import { longDate, MomentSelect } from '../questions';
-import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
 import {
   AdjacentButtonContainer,
@@ -27,11 +22,10 @@ import {
   RightSide,
   ScrollViewWithFade,
   Text,
+  useRequest,
+  useToday,
 } from '../widgets';
-import { DeprecatedDateFormat } from '../widgets/date-formats';
 import { Repetition } from './repetition';
-
-export const ScheduleAssessmentScreenDefaultTitle = 'Schedule';
 
 /** This very minute counts, too. */
 function nextQuarterHour(): LocalDateTime {
@@ -39,12 +33,11 @@ function nextQuarterHour(): LocalDateTime {
   return now.plusMinutes((60 - now.minute()) % 15);
 }
 
-function startLabel(start: LocalDateTime): string {
-  const today = LocalDate.now(boundClock());
+function startLabel(start: LocalDateTime, today: LocalDate): string {
   const date = start.toLocalDate();
   const isTomorrow = date.equals(today.plusDays(1));
   const day = date.equals(today) ? 'today' : isTomorrow ? 'tomorrow' : longDate(date);
-  return `starting ${day} at ${formatTime(start, DeprecatedDateFormat.TwentyFourHourTime)}`;
+  return `starting ${day} at ${formatTime(start, 'HH:mm')}`;
 }
 
 const isSureToStop = () =>
@@ -75,22 +68,17 @@ const Body = styled(Text, {}, (_, { primitives }) => primitives.font.size.defaul
 
 const Times = styled(View, { flexGrow: 1 });
 
-interface ScheduleAssessmentScreenInputs {
-  readonly assessmentType: AssessmentType;
-  readonly currentAssessmentSchedule: AssessmentSchedule | undefined;
-  readonly scheduleAssessment: (schedule: AssessmentSchedule) => void;
-  readonly removeAssessmentSchedule: (type: AssessmentType) => void;
-  readonly onClose: () => void;
-}
-
 /** When the patient wants to be reminded of a questionnaire. */
 export function ScheduleAssessmentScreen({
-  assessmentType: type,
-  currentAssessmentSchedule: current,
-  scheduleAssessment,
-  removeAssessmentSchedule,
-  onClose,
-}: ScheduleAssessmentScreenInputs) {
+  navigation,
+  route,
+}: ScreenProps<'Assessments_Schedule'>) {
+  const today = useToday();
+  const schedule = useRequest(assessmentActions.schedule);
+  const removeSchedule = useRequest(assessmentActions.removeSchedule);
+  const { key } = route.params;
+  const type = assessmentType(key);
+  const current = useSelector(assessmentsSelector).next.get(key)?.schedule;
   const [start, setStart] = useState(() => current?.firstOccurrence.date ?? nextQuarterHour());
   const { name, schedule: ScheduleOfType, frequency } = type;
   if (!ScheduleOfType || !frequency) {
@@ -99,14 +87,12 @@ export function ScheduleAssessmentScreen({
     );
   }
 
-  const save = () => {
-    scheduleAssessment(new ScheduleOfType(start.toLocalDate(), start.toLocalTime()));
-    onClose();
+  const save = async () => {
+    const chosen = new ScheduleOfType(start.toLocalDate(), start.toLocalTime());
+    if (await schedule(chosen)) routing(navigation).goBack();
   };
   const stop = async () => {
-    if (!(await isSureToStop())) return;
-    removeAssessmentSchedule(type);
-    onClose();
+    if ((await isSureToStop()) && (await removeSchedule(type))) routing(navigation).goBack();
   };
 
   return (
@@ -127,7 +113,7 @@ export function ScheduleAssessmentScreen({
         <Times>
           <MomentSelect
             mode="datetime"
-            title={startLabel(start)}
+            title={startLabel(start, today)}
             date={start}
             minimumDate={LocalDateTime.now(boundClock())}
             onSelect={setStart}
@@ -151,22 +137,5 @@ export function ScheduleAssessmentScreen({
       </Page>
       <ModalSafeAreaSpacer />
     </ScrollViewWithFade>
-  );
-}
-
-export function ConnectedScheduleAssessmentScreen({
-  navigation,
-  route,
-}: ScreenProps<'Assessments_Schedule'>) {
-  const dispatch = useDispatch();
-  const { key } = route.params;
-  return (
-    <ScheduleAssessmentScreen
-      assessmentType={assessmentType(key)}
-      currentAssessmentSchedule={useSelector(assessmentsSelector).next.get(key)?.schedule}
-      scheduleAssessment={(schedule) => dispatch(assessmentActions.schedule.request(schedule))}
-      removeAssessmentSchedule={(type) => dispatch(assessmentActions.removeSchedule.request(type))}
-      onClose={() => routing(navigation).goBack()}
-    />
   );
 }

@@ -9,13 +9,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { routing } from '../navigation';
 import { styled } from '../theme';
-import { Bold, ConfirmButton, NavButton, Text } from '../widgets';
+import { Bold, ConfirmButton, defaultDropShadow, NavButton, Text } from '../widgets';
 import { Repetition } from './repetition';
 import { AssessmentResultIcon } from './result-icon';
 
 const Card = styled(
   View,
-  { alignSelf: 'center', alignItems: 'center' },
+  { alignItems: 'center', ...defaultDropShadow },
   (_, { assessment, button, layout, primitives: { spacing } }) => ({
     gap: spacing.large,
     marginVertical: spacing.larger,

@@ -1,37 +1,25 @@
 import { assessmentsModuleName } from '@ql/application/assessments';
-import { formatDate, getPrintableFrequency, StandardDateFormat } from '@ql/core/formatting';
-import type {
-  AssessmentOccurrence,
-  AssessmentType,
-  CompletedAssessment,
-} from '@ql/domain/assessments';
+import { getPrintableFrequency } from '@ql/core/formatting';
+import type { AssessmentType } from '@ql/domain/assessments';
 import {
   assessmentActions,
   assessmentsSelector,
   completedAssessmentsOfTypeNewestFirstSelector,
 } from '@ql/state/assessments';
-import { availableChartSelector, type AvailableChart } from '@ql/state/charts';
+import { availableChartSelector } from '@ql/state/charts';
 import type { RootState } from '@ql/state/store';
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { SummaryChartComponent } from '../charts';
 import { IconInfo, IconReminders, IconRemindersSet } from '../drawings';
 import { routing } from '../navigation';
 import { styled } from '../theme';
-import {
-  ActivityDate,
-  historyButtonTappedEventAction,
-  SummaryPanel,
-  Text,
-  ThemedPressable,
-} from '../widgets';
+import { ActivityDate, RecentRecords, SummaryPanel, Text, ThemedPressable } from '../widgets';
 import { assessmentChartCategory } from './chart';
 import { Repetition } from './repetition';
 import { AssessmentResultIcon } from './result-icon';
-
-const RESULTS_SHOWN = 3;
 
 const Description = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
   ...primitives.font.size.default,
@@ -43,7 +31,7 @@ const About = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing
 
 const Recent = styled(
   View,
-  { flexDirection: 'row', justifyContent: 'center' },
+  { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   (_, { primitives: { spacing } }) => ({ gap: spacing.large, paddingHorizontal: spacing.default }),
 );
 
@@ -63,81 +51,39 @@ const NoResultsText = styled(Text, { textAlign: 'center' }, (_, { primitives }) 
   color: primitives.colors.grey.darkest,
 }));
 
-const Results = styled(ThemedPressable, { flexShrink: 1, flexDirection: 'row' });
-
-const Result = styled(View, { flexShrink: 1, minWidth: 60, paddingHorizontal: 4 });
-
-const Divider = styled(
-  View,
-  { width: StyleSheet.hairlineWidth, height: 50, marginRight: 4, opacity: 0.2 },
-  (_, { text }) => ({ backgroundColor: text.defaultColor }),
-);
-
 const NextDueTitle = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
   ...primitives.font.size.smaller,
   color: text.defaultColor,
 }));
-
-interface LatestResultsInputs {
-  /** The latest first. */
-  readonly completed: readonly CompletedAssessment[];
-  readonly onPress: () => void;
-}
-
-/** The latest stands last, apart from the others. */
-const LatestResults = ({ completed: [latest, ...earlier], onPress }: LatestResultsInputs) => (
-  <Results
-    borderless
-    accessibilityHint="Opens your earlier questionnaires"
-    testID="touchableViewHistoryTestId"
-    onPress={onPress}
-  >
-    {earlier.toReversed().map(({ id, score, whenCompleted }) => (
-      <Result key={id}>
-        <AssessmentResultIcon
-          score={score}
-          iconSize="Compact"
-          label={formatDate(whenCompleted, StandardDateFormat.RelativeToNow)}
-        />
-      </Result>
-    ))}
-    {earlier.length > 0 && <Divider />}
-    {latest && (
-      <Result>
-        <AssessmentResultIcon score={latest.score} iconSize="Default" label="Latest" />
-      </Result>
-    )}
-  </Results>
-);
 
 const AboutIcon = () => (
   <IconInfo width={20} height={20} fill="black" accessibilityLabel="About assessment" />
 );
 
 interface AssessmentSummaryItemInputs {
-  readonly assessmentType: AssessmentType;
-  /** The latest first. */
-  readonly completed: readonly CompletedAssessment[];
-  /** Stands in place of the single results. */
-  readonly chart: AvailableChart | undefined;
-  readonly next: AssessmentOccurrence | undefined;
-  readonly onStart: () => void;
-  readonly onSchedule: () => void;
-  readonly onViewHistory: () => void;
+  readonly type: AssessmentType;
+  /** In place of the single results. */
+  readonly showsChart: boolean;
 }
 
 /** One questionnaire: what it is for, how it went, and when it is due. */
-export function AssessmentSummaryItem({
-  assessmentType: { name, description, schedule },
-  completed,
-  chart,
-  next,
-  onStart,
-  onSchedule,
-  onViewHistory,
-}: AssessmentSummaryItemInputs) {
+export function AssessmentSummaryItem({ type, showsChart }: AssessmentSummaryItemInputs) {
+  const { key, name, description, schedule } = type;
+  const dispatch = useDispatch();
+  const { push } = routing(useNavigation());
+  const available = useSelector((state: RootState) =>
+    availableChartSelector(state, assessmentChartCategory, key),
+  );
+  const chart = showsChart ? available : undefined;
+  const completed = useSelector((state: RootState) =>
+    completedAssessmentsOfTypeNewestFirstSelector(state, type),
+  );
+  const next = useSelector(assessmentsSelector).next.get(key);
   const isCompleted = completed.length > 0;
   const hasActivity = isCompleted || next !== undefined;
+
+  const openSchedule = () => push('Assessments_Schedule', { key });
+
   return (
     <SummaryPanel
       title={name}
@@ -170,10 +116,21 @@ export function AssessmentSummaryItem({
               </NoResults>
             )}
             {!chart && isCompleted && (
-              <LatestResults completed={completed} onPress={onViewHistory} />
+              <RecentRecords
+                items={completed}
+                whenOf={({ whenCompleted }) => whenCompleted}
+                iconOf={({ score }, look) => <AssessmentResultIcon score={score} {...look} />}
+                module={assessmentsModuleName}
+                type={key}
+                openHistory={() => push('Assessments_ViewHistory')}
+              />
             )}
             {next && (
-              <ThemedPressable borderless testID="touchableViewScheduleTestId" onPress={onSchedule}>
+              <ThemedPressable
+                borderless
+                testID="touchableViewScheduleTestId"
+                onPress={openSchedule}
+              >
                 <NextDueTitle>NEXT DUE</NextDueTitle>
                 <ActivityDate
                   date={next.date}
@@ -189,45 +146,12 @@ export function AssessmentSummaryItem({
       {...(schedule && {
         primaryButtonTitle: next ? 'Amend schedule' : 'Set schedule',
         primaryButtonIcon: next ? IconRemindersSet : IconReminders,
-        primaryButtonOnPress: onSchedule,
+        primaryButtonOnPress: openSchedule,
       })}
       secondaryButtonTitle="Start"
-      secondaryButtonOnPress={onStart}
-    />
-  );
-}
-
-interface ConnectedAssessmentSummaryItemInputs {
-  readonly typeIdentifier: AssessmentType;
-  readonly showsChart: boolean;
-}
-
-export function ConnectedAssessmentSummaryItem({
-  typeIdentifier: type,
-  showsChart,
-}: ConnectedAssessmentSummaryItemInputs) {
-  const dispatch = useDispatch();
-  const { push } = routing(useNavigation());
-  const { key } = type;
-  const chart = useSelector((state: RootState) =>
-    availableChartSelector(state, assessmentChartCategory, key),
-  );
-  const completed = useSelector((state: RootState) =>
-    completedAssessmentsOfTypeNewestFirstSelector(state, type),
-  );
-  return (
-    <AssessmentSummaryItem
-      assessmentType={type}
-      completed={completed.slice(0, RESULTS_SHOWN)}
-      chart={showsChart ? chart : undefined}
-      next={useSelector(assessmentsSelector).next.get(key)}
-      onStart={() => dispatch(assessmentActions.start.request({ assessmentType: type }))}
-      onSchedule={() => push('Assessments_Schedule', { key })}
-      onViewHistory={() => {
-        const module = assessmentsModuleName;
-        dispatch(historyButtonTappedEventAction({ module, source: 'recent-activity', type: key }));
-        push('Assessments_ViewHistory');
-      }}
+      secondaryButtonOnPress={() =>
+        dispatch(assessmentActions.start.request({ assessmentType: type }))
+      }
     />
   );
 }

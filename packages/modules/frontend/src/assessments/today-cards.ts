@@ -13,19 +13,6 @@ import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCard, type TodayCardButton, type TodayCardIdentifier } from '../today/cards';
 import { todayCardLaterButton } from '../today/later-button';
 
-const identifierOf =
-  (reason: string) =>
-  ({ key }: AssessmentType): TodayCardIdentifier => ({
-    type: 'Assessment',
-    id: `${reason}::${key}`,
-  });
-
-export const assessmentDueTodayCardIdentifier = identifierOf('DUE-TODAY');
-
-export const assessmentShouldBeCompletedAtLeastOnceTodayCardIdentifier = identifierOf(
-  'SHOULD-BE-COMPLETED-AT-LEAST-ONCE',
-);
-
 const startButton = (assessmentType: AssessmentType): TodayCardButton => ({
   label: 'Start',
   highlight: true,
@@ -39,7 +26,8 @@ export function createAssessmentDueTodayCard({ schedule, date }: AssessmentOccur
   const type = assessmentTypeFromSchedule(schedule);
   const frequency = getPrintableFrequencyShort(schedule.frequency).toLowerCase();
   return todayCard({
-    ...assessmentDueTodayCardIdentifier(type),
+    type: 'Assessment',
+    id: `DUE-TODAY::${type.key}`,
     when: date.toLocalTime(),
     title: `<b>${type.name}</b>`,
     body: `You are due to complete this ${frequency} questionnaire today at ${formatTime(date)}.\nDo you want to do this now?`,
@@ -50,7 +38,8 @@ export function createAssessmentDueTodayCard({ schedule, date }: AssessmentOccur
 
 export const createAssessmentShouldBeCompletedAtLeastOnceTodayCard = (type: AssessmentType) =>
   todayCard({
-    ...assessmentShouldBeCompletedAtLeastOnceTodayCardIdentifier(type),
+    type: 'Assessment',
+    id: `SHOULD-BE-COMPLETED-AT-LEAST-ONCE::${type.key}`,
     when: LocalTime.MAX,
     title: `<b>${type.name}</b>`,
     body: 'You should complete this questionnaire at least once.\nDo you want to do this now?',
@@ -58,14 +47,14 @@ export const createAssessmentShouldBeCompletedAtLeastOnceTodayCard = (type: Asse
     buttons: [todayCardLaterButton, startButton(type)],
   });
 
-export const setupAssessmentSchedulesTodayCardIdentifier: TodayCardIdentifier = {
+export const setupSchedulesTodayCardIdentifier: TodayCardIdentifier = {
   type: 'Setup',
   id: 'SETUP-ANY-ASSESSMENT-SCHEDULE',
 };
 
 export const createSetupAssessmentSchedulesTodayCard = (count: number) =>
   todayCard({
-    ...setupAssessmentSchedulesTodayCardIdentifier,
+    ...setupSchedulesTodayCardIdentifier,
     title: 'Set up your scheduled questionnaires',
     body: `You have ${count} questionnaires which can be scheduled for regular completion.\nDo you want to set some up now?`,
     Icon: IconTime,

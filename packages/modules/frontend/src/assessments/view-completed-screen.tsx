@@ -1,8 +1,7 @@
-import { throwIfUndefined } from '@ql/core/errors';
+import { IllegalArgumentError } from '@ql/core/errors';
 import { formatDate } from '@ql/core/formatting';
 import {
   assessmentTypeFromCompletedAssessment,
-  assessmentTypeFrontendConfigFromType,
   type CompletedAssessment,
 } from '@ql/domain/assessments';
 import { assessmentActions, completedAssessmentSelector } from '@ql/state/assessments';
@@ -12,14 +11,11 @@ import { useCallback, useMemo } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import type { ScreenProps } from '../navigation';
 import { QuestionAndQuestionResponsesView } from '../questions';
-import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
-import { ActivityDate, Text } from '../widgets';
-import { DeprecatedDateFormat } from '../widgets/date-formats';
+import { ActivityDate, Text, useRecord } from '../widgets';
 import { AssessmentResultIcon } from './result-icon';
-
-export const ViewCompletedAssessmentScreenDefaultTitle = 'Completed questionnaire';
 
 const Header = styled(
   View,
@@ -32,69 +28,53 @@ const Header = styled(
   }),
 );
 
-const Name = styled(Text, {}, (_, { text, primitives }) => ({
-  ...primitives.font.size.large,
+const Name = styled(Text, {}, (_, { text, primitives: { font } }) => ({
+  ...font.size.large,
+  ...font.weight.bold,
   color: text.defaultColor,
 }));
 
-const When = styled(Name, {}, (_, { primitives }) => primitives.font.size.small);
+const When = styled(Text, {}, (_, { text, primitives }) => ({
+  ...primitives.font.size.small,
+  color: text.defaultColor,
+}));
 
-interface ViewCompletedAssessmentScreenInputs {
-  readonly completedAssessment: CompletedAssessment;
-  /** Called each time the patient comes to the screen. */
-  readonly onOpen: (completedAssessment: CompletedAssessment) => void;
-}
-
-/** A questionnaire with its answers, as the clinic has it. */
-export function ViewCompletedAssessmentScreen({
-  completedAssessment,
-  onOpen,
-}: ViewCompletedAssessmentScreenInputs) {
-  const { whenCompleted, score, responses } = completedAssessment;
-  const type = assessmentTypeFromCompletedAssessment(completedAssessment);
+function CompletedAssessmentView({ completed }: { readonly completed: CompletedAssessment }) {
+  const dispatch = useDispatch();
+  const { whenCompleted, score, responses } = completed;
+  const type = assessmentTypeFromCompletedAssessment(completed);
   const { questions } = useMemo(() => new type.assessment(), [type]);
-  useFocusEffect(useCallback(() => onOpen(completedAssessment), [onOpen, completedAssessment]));
+  useFocusEffect(
+    useCallback(
+      () => void dispatch(assessmentActions.completedAssessmentOpened(completed)),
+      [dispatch, completed],
+    ),
+  );
   return (
     <>
       <Header>
         <ActivityDate date={whenCompleted} displayTime />
         <View style={{ flex: 1 }}>
           <Name role="heading">{type.name}</Name>
-          <When>
-            {formatDate(
-              whenCompleted,
-              DeprecatedDateFormat.LongDateWithLeadingZeroForDayAndCommaBeforeYear,
-            )}
-          </When>
+          <When>{formatDate(whenCompleted, 'dd MMMM, yyyy')}</When>
         </View>
         <AssessmentResultIcon score={score} iconSize="Compact" />
       </Header>
       <QuestionAndQuestionResponsesView
         questions={questions}
         responses={responses}
-        questionResponseFrontendConfigs={
-          assessmentTypeFrontendConfigFromType(type)?.questionResponseCustomisations?.configs
-        }
+        questionResponseFrontendConfigs={type.views?.questionResponseCustomisations?.configs}
       />
     </>
   );
 }
 
-export function ConnectedViewCompletedAssessmentScreen({
-  route,
-}: ScreenProps<'Assessments_ViewCompleted'>) {
+/** A questionnaire with its answers, as the clinic has it. */
+export function ViewCompletedAssessmentScreen({ route }: ScreenProps<'Assessments_ViewCompleted'>) {
   const { completedAssessmentId: id } = route.params;
-  const dispatch = useDispatch();
-  return (
-    <ViewCompletedAssessmentScreen
-      completedAssessment={throwIfUndefined(
-        useSelector((state: RootState) => completedAssessmentSelector(state, id)),
-        `No CompletedAssessment found in state with ID ${id}`,
-      )}
-      onOpen={useCallback(
-        (completed) => void dispatch(assessmentActions.completedAssessmentOpened(completed)),
-        [dispatch],
-      )}
-    />
+  const completed = useRecord(
+    useSelector((state: RootState) => completedAssessmentSelector(state, id)),
+    () => new IllegalArgumentError(`No CompletedAssessment found in state with ID ${id}`),
   );
+  return completed && <CompletedAssessmentView completed={completed} />;
 }

@@ -7,7 +7,6 @@ import { throwIfUndefined } from '@ql/core/errors';
 import {
   defineAssessment,
   registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
   type AssessmentType,
 } from '@ql/domain/assessments';
 import { Answer, choice } from '@ql/domain/questions';
@@ -24,7 +23,7 @@ import { assessmentsFrontendSaga, createStandardAssessmentChart } from '.';
 const YesOrNo = createEnum('YesOrNo', { YES: new Answer('Yes', 'Y'), NO: new Answer('No', 'N') });
 
 function define(key: string, name: string, frequency?: Period) {
-  const { type, serialisationConfig } = defineAssessment({
+  const type = defineAssessment({
     key,
     name,
     description: '',
@@ -35,7 +34,6 @@ function define(key: string, name: string, frequency?: Period) {
     score: { name, minimum: 0, maximum: 1, style: 'ValueOnly', decimalPlacesToRoundScoreTo: 0 },
   });
   registerAssessmentType(type);
-  registerAssessmentTypeSerialisationConfig(type, serialisationConfig);
   return type;
 }
 

@@ -6,12 +6,12 @@ import {
   contentActions,
 } from '@ql/state/content';
 import type { RootState } from '@ql/state/store';
-import { useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconBookmarkInCircle } from '../drawings';
 import { useTheme } from '../theme';
-import { ThemedPressable } from '../widgets';
+import { NavigationHeaderButton, ThemedPressable, type IconType } from '../widgets';
 
 /** Where the patient presses; analytics tell it. */
 export type BookmarkContext =
@@ -76,5 +76,31 @@ export function BookmarkButton({
         flagFill={isBookmarked ? library.savedBookmarkColor : undefined}
       />
     </ThemedPressable>
+  );
+}
+
+interface NavHeaderBookmarkButtonInputs {
+  readonly location: Location;
+  readonly context: BookmarkContext;
+}
+
+/** Stands in the header of the screen that shows the item. */
+export function NavHeaderBookmarkButton({ location, context }: NavHeaderBookmarkButtonInputs) {
+  const { savedBookmarkColor } = useTheme().library;
+  const { isBookmarked, toggleBookmark, bookmarksDisabled } = useToggleBookmark(location, context);
+  const Icon: IconType = useCallback(
+    (surface) => (
+      <IconBookmarkInCircle {...surface} flagFill={isBookmarked ? savedBookmarkColor : undefined} />
+    ),
+    [isBookmarked, savedBookmarkColor],
+  );
+  if (bookmarksDisabled) return null;
+  return (
+    <NavigationHeaderButton
+      icon={Icon}
+      label={isBookmarked ? 'bookmarked' : 'bookmark'}
+      accessibilityLabel={isBookmarked ? 'remove bookmark' : 'add bookmark'}
+      onPress={toggleBookmark}
+    />
   );
 }

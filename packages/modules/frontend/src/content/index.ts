@@ -1,4 +1,6 @@
 export * from './bookmark-button';
 export * from './navigation';
+export * from './placeholder';
+export * from './resolved-content';
 export * from './summary-item';
 export { SummaryItemImage } from './summary-tile';

@@ -72,11 +72,19 @@ test('a bookmark that was taken away by mistake comes back in its old place', as
   expect(phone.state().content.bookmarks).toEqual([before]);
 });
 
-test('while the download fails, the patient can try again', async () => {
-  clinic.faults.push({ path: '*package.zip', times: 1, status: 500 });
-  const { assignedProductOptions } = phone.state().common;
-  phone.dispatch(contentActions.downloadPackages(assignedProductOptions?.content ?? []));
-  await phone.settle();
+test('an update that fails takes nothing away; a first download can be tried again', async () => {
+  async function failToDownload() {
+    clinic.faults.push({ path: '*package.zip', times: 1, status: 500 });
+    const { assignedProductOptions } = phone.state().common;
+    phone.dispatch(contentActions.downloadPackages(assignedProductOptions?.content ?? []));
+    await phone.settle();
+  }
+  await failToDownload();
+  expect((await show('article-sleep')).textContent).toContain('Rest and sleep');
+  cleanup();
+
+  phone.dispatch(contentActions.reset());
+  await failToDownload();
   const container = await show('article-sleep');
   expect(container.textContent).toContain('There was a problem downloading this article.');
   await press('try again');

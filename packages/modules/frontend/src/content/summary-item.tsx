@@ -1,6 +1,3 @@
-import type { ItemSummary } from '@ql/application/content';
-import { CONTENT_TYPES, getGlobalContainer } from '@ql/core/container';
-import { reportThrown } from '@ql/core/reporting';
 import {
   isCollection,
   isLink,
@@ -22,13 +19,13 @@ import {
 import { isNetworkConnectedSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconDownload } from '../drawings';
 import { NavButton, ThemedActivityIndicator } from '../widgets';
 import { BookmarkButton, type BookmarkContext } from './bookmark-button';
 import { navigateToRelevantViewContentScreen } from './navigation';
+import { useSummary } from './resolved-content';
 import { SummaryItemImage, SummaryTile, TileContainer } from './summary-tile';
 
 interface ContentSummaryItemProps {
@@ -42,22 +39,6 @@ interface ContentSummaryItemProps {
   readonly userInteractionLabel?: string;
   readonly beforeOnPress?: () => void;
   readonly hideIfPackageNotFound?: boolean;
-}
-
-/** The latest summary of an item; the one before it stays until then. */
-function useSummary(item: LibraryItem): ItemSummary | undefined {
-  const [summary, setSummary] = useState<ItemSummary>();
-  useEffect(() => {
-    let isWanted = true;
-    getGlobalContainer()
-      .get(CONTENT_TYPES.ContentService)
-      .summarise(item)
-      .then((loaded) => isWanted && setSummary(loaded), reportThrown);
-    return () => {
-      isWanted = false;
-    };
-  }, [item]);
-  return summary && locationToURL(summary) === locationToURL(item) ? summary : undefined;
 }
 
 interface AvailableItemProps extends ContentSummaryItemProps {

@@ -1,7 +1,6 @@
 import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
-import type { Goal } from '@ql/domain/goals';
 import { alert, isConfirmed } from '@ql/platform/dialogs';
 import { random } from '@ql/platform/random';
 import { goalsActions, goalsSelector } from '@ql/state/goals';
@@ -9,11 +8,10 @@ import type { RootState } from '@ql/state/store';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
-import { routing, type Routes } from '../navigation';
+import { routing, type Routes, type ScreenProps } from '../navigation';
 import { ThemedCheckbox } from '../questions';
-import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
 import {
   AboveKeyboard,
@@ -22,11 +20,14 @@ import {
   defaultLayoutAnimation,
   ErrorMessageContainer,
   ErrorMessageText,
+  FormLabel,
   ModalSafeAreaSpacer,
   PlaceholderButton,
   ScrollViewWithFade,
   Text,
   TextField,
+  useRecord,
+  useRequest,
 } from '../widgets';
 import { readable, TaskFields, type TaskRow } from './form-tasks';
 
@@ -46,12 +47,6 @@ const Page = styled(View, {}, (_, { layout, primitives }) => ({
   paddingVertical: primitives.spacing.default,
 }));
 
-const Question = styled(Text, {}, (_, { form, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
-  color: form.inlineFormLabelColor,
-}));
-
 const Example = styled(Text, {}, (_, { text, primitives }) => ({
   ...primitives.font.size.default,
   color: text.defaultColor,
@@ -64,16 +59,22 @@ interface GoalDraft {
   readonly tasks: readonly string[];
 }
 
-interface AddAmendGoalScreenInputs {
-  /** Absent for a new one. */
-  readonly goal: Goal | undefined;
-  readonly suggestion: GoalDraft;
-  readonly save: (goal: Goal) => void;
-  readonly goBack: () => void;
+function suggestionOf(params: Params): GoalDraft {
+  const { suggestedGoalTitle = '', suggestedGoalTasks = [] } =
+    params && !('goalId' in params) ? params : {};
+  return { title: suggestedGoalTitle, tasks: suggestedGoalTasks };
 }
 
 /** What the patient wants to achieve, and what there is to do for it. */
-export function AddAmendGoalScreen({ goal, suggestion, save, goBack }: AddAmendGoalScreenInputs) {
+export function AddAmendGoalScreen({ navigation, route }: ScreenProps<'Goals_AddAmend'>) {
+  const id = amendedId(route.params);
+  /** Null for a new one. */
+  const goal = useRecord(
+    useSelector((state: RootState) => (id ? goalsSelector(state).get(id) : null)),
+    () => new IllegalStateError(`Goal is not found. GoalId: ${id}`),
+  );
+  const save = useRequest(goal ? goalsActions.updateGoal : goalsActions.addGoal);
+  const suggestion = suggestionOf(route.params);
   const [name, setName] = useState(goal?.title ?? suggestion.title);
   const [isNameChecked, setNameChecked] = useState(false);
   const [isReordering, setReordering] = useState(false);
@@ -105,21 +106,23 @@ export function AddAmendGoalScreen({ goal, suggestion, save, goBack }: AddAmendG
     const question = `Are you sure you want to ${mode} the goal: '${name}'?\n\nRemember that goals are not shared with your clinic.`;
     if (!(await isConfirmed(title, question, { title }))) return;
     const whenCreated = ZonedDateTime.now(boundClock());
-    save({
+    const isSaved = await save({
       id: random.uuid(),
       whenCreated,
       ...goal,
       title: name,
-      tasks: rows.map(({ id, title, stored }) => ({ id, whenCreated, ...stored, title })),
+      tasks: rows.map((row) => ({ id: row.id, whenCreated, ...row.stored, title: row.title })),
     });
-    goBack();
+    if (isSaved) routing(navigation).goBack();
   }
+
+  if (goal === undefined) return null;
 
   return (
     <AboveKeyboard>
       <ScrollViewWithFade keyboardShouldPersistTaps="handled">
         <Page>
-          <Question>In a few words, what is the aim of your goal?</Question>
+          <FormLabel>In a few words, what is the aim of your goal?</FormLabel>
           <View>
             <TextField
               value={name}
@@ -140,7 +143,7 @@ export function AddAmendGoalScreen({ goal, suggestion, save, goBack }: AddAmendG
           <Example>
             For example <Bold>{"'Read a new book'"}</Bold>
           </Example>
-          <Question>What tasks do you need to do in order to achieve your goal?</Question>
+          <FormLabel>What tasks do you need to do in order to achieve your goal?</FormLabel>
           {rows.length > 1 && (
             <ThemedCheckbox
               title="Reorder tasks"
@@ -167,27 +170,5 @@ export function AddAmendGoalScreen({ goal, suggestion, save, goBack }: AddAmendG
         <ModalSafeAreaSpacer />
       </ScrollViewWithFade>
     </AboveKeyboard>
-  );
-}
-
-function suggestionOf(params: Params): GoalDraft {
-  const { suggestedGoalTitle = '', suggestedGoalTasks = [] } =
-    params && !('goalId' in params) ? params : {};
-  return { title: suggestedGoalTitle, tasks: suggestedGoalTasks };
-}
-
-export function ConnectedAddAmendGoalScreen({ navigation, route }: ScreenProps<'Goals_AddAmend'>) {
-  const dispatch = useDispatch();
-  const id = amendedId(route.params);
-  const goal = useSelector((state: RootState) => (id ? goalsSelector(state).get(id) : undefined));
-  if (id && !goal) throw new IllegalStateError(`Goal is not found. GoalId: ${id}`);
-  const { request } = goal ? goalsActions.updateGoal : goalsActions.addGoal;
-  return (
-    <AddAmendGoalScreen
-      goal={goal}
-      suggestion={suggestionOf(route.params)}
-      save={(saved) => dispatch(request(saved))}
-      goBack={() => routing(navigation).goBack()}
-    />
   );
 }

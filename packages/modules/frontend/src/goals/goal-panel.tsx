@@ -11,6 +11,7 @@ import {
   SummaryPanel,
   Text,
   ThemedPressable,
+  useToday,
 } from '../widgets';
 import { describeDay } from './goal-dates';
 
@@ -73,6 +74,7 @@ interface GoalPanelInputs {
 }
 
 export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
+  const today = useToday();
   const { amendButtonType: AmendButton } = useTheme().goals;
   const { id, title, whenCreated, whenCompleted } = goal;
   const screens = () => routing(getNavigationContainerRef());
@@ -87,7 +89,7 @@ export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
         <Body>
           {whenCompleted ? (
             <>
-              <Line>{`Completed ${describeDay(whenCompleted)}.`}</Line>
+              <Line>{`Completed ${describeDay(whenCompleted, today)}.`}</Line>
               <ConfirmButton fullwidth title="View completed goal" onPress={view} />
             </>
           ) : (
@@ -100,7 +102,7 @@ export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
       }
       expandedContent={
         <Body>
-          <Line>{`Goal created ${describeDay(whenCreated)}.`}</Line>
+          <Line>{`Goal created ${describeDay(whenCreated, today)}.`}</Line>
           <AmendButton
             title="Amend goal"
             onPress={() => screens().push('Goals_AddAmend', { goalId: id })}

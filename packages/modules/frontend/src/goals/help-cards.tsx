@@ -1,52 +1,12 @@
-import type { ReactNode } from 'react';
-
 import { IconEdit, IconGoals, IconReminders, IconTick } from '../drawings';
-import type { InformationCard, InformationCardScreenConfig } from '../information-cards/registry';
-import {
-  Bold,
-  InformationCardBodyContainer,
-  InformationCardExampleText as Example,
-  InformationCardHeader,
-  InformationCardIconBackground,
-  InformationCardIconContainer,
-  InformationCardParagraph,
-  type IconType,
-} from '../widgets';
+import { helpCard } from '../information-cards/help-card';
+import type { InformationCardScreenConfig } from '../information-cards/registry';
+import { InformationCardExampleText as Example } from '../widgets';
 
 export const goalsHelpCardsId = 'GoalsHelpCards';
 
-interface CardText {
-  /** What analytics hears. */
-  readonly title: string;
-  readonly heading: string;
-  readonly Icon: IconType;
-  readonly lead: string;
-  readonly paragraphs: readonly ReactNode[];
-}
-
-const card = ({ title, heading, Icon, lead, paragraphs }: CardText): InformationCard => ({
-  title,
-  suppressContentPadding: true,
-  body: (
-    <InformationCardBodyContainer>
-      <InformationCardIconContainer>
-        <InformationCardIconBackground>
-          <Icon width={80} height={80} fill="white" />
-        </InformationCardIconBackground>
-      </InformationCardIconContainer>
-      <InformationCardHeader role="heading">{heading}</InformationCardHeader>
-      <InformationCardParagraph>
-        <Bold>{lead}</Bold>
-      </InformationCardParagraph>
-      {paragraphs.map((paragraph, place) => (
-        <InformationCardParagraph key={place}>{paragraph}</InformationCardParagraph>
-      ))}
-    </InformationCardBodyContainer>
-  ),
-});
-
 const cards = [
-  card({
+  helpCard({
     title: 'Goals',
     heading: 'Goals',
     Icon: IconGoals,
@@ -57,7 +17,7 @@ const cards = [
       'Please note that goals are not shared with your clinic.',
     ],
   }),
-  card({
+  helpCard({
     title: 'An example',
     heading: 'Setting up your goals',
     Icon: IconEdit,
@@ -75,7 +35,7 @@ const cards = [
       "Tasks don't have to be daily or regular, and you can have as many as you need.",
     ],
   }),
-  card({
+  helpCard({
     title: 'View and record progress',
     heading: 'View and record progress',
     Icon: IconTick,
@@ -85,7 +45,7 @@ const cards = [
       'Tap the pencil button to amend the goal or to add tasks.',
     ],
   }),
-  card({
+  helpCard({
     title: 'Notifications',
     heading: 'Reminders',
     Icon: IconReminders,

@@ -1,4 +1,3 @@
-import type { Goal } from '@ql/domain/goals';
 import { goalsActions, goalsSelector } from '@ql/state/goals';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
@@ -6,47 +5,25 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconGoals } from '../drawings';
-import { routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
-import { styled, useTheme } from '../theme';
+import { routing, type ScreenProps } from '../navigation';
+import { styled } from '../theme';
 import {
   AdjacentButtonContainer,
-  BasicText,
   ConfirmButton,
-  ExpandableContainer,
+  Introduction,
   LeftSide,
   RightSide,
-  SectionHeader,
   SectionListWithFade,
-  Text,
+  SectionTitle,
   WhiteNavButton,
 } from '../widgets';
 import { GoalPanel } from './goal-panel';
 import { goalsHelpCardsId } from './help-cards';
 
-export const GoalListScreenDefaultTitle = 'Goals';
-
-const Header = styled(View, { flexGrow: 1 }, (_, { layout, primitives }) => ({
-  gap: primitives.spacing.default,
+const Buttons = styled(View, {}, (_, { layout, primitives }) => ({
   paddingHorizontal: layout.screenPadding,
-  paddingVertical: primitives.spacing.default,
+  paddingBottom: primitives.spacing.default,
 }));
-
-const Heading = styled(
-  View,
-  { flexDirection: 'row', alignItems: 'center' },
-  (_, { primitives }) => ({
-    gap: primitives.spacing.default,
-  }),
-);
-
-const HeadingText = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
-
-const Paragraph = styled(BasicText, { textAlign: 'center' });
 
 const introduction = [
   'Setting up goals is simple. Enter a quick summary and then add the tasks to help you get there.',
@@ -54,28 +31,21 @@ const introduction = [
   "For more information, including some examples and tips, tap 'Find out more'.",
 ];
 
-interface GoalListScreenInputs extends Pick<ScreenProps<'Goals_List'>, 'navigation'> {
-  readonly goals: readonly Goal[];
-  readonly onFocus: () => void;
-  readonly deleteGoal: (goal: Goal) => void;
-}
-
 /** The patient's goals. Without any, it leads from what they are for to the first one. */
-export function GoalListScreen({ navigation, goals, onFocus, deleteGoal }: GoalListScreenInputs) {
-  const { text } = useTheme();
+export function GoalListScreen({ navigation }: ScreenProps<'Goals_List'>) {
+  const dispatch = useDispatch();
   const [hasFoundOutMore, setFoundOutMore] = useState(false);
-  useFocusEffect(onFocus);
+  useFocusEffect(useCallback(() => void dispatch(goalsActions.goalsListViewed()), [dispatch]));
+  const goals = useSelector(goalsSelector);
   const sections = useMemo(() => {
-    const active = { title: 'Active goals', data: goals.filter((goal) => !goal.whenCompleted) };
-    const completed = {
-      title: 'Completed goals',
-      data: goals.filter((goal) => goal.whenCompleted),
-    };
+    const all = [...goals.values()];
+    const active = { title: 'Active goals', data: all.filter((goal) => !goal.whenCompleted) };
+    const completed = { title: 'Completed goals', data: all.filter((goal) => goal.whenCompleted) };
     return [active, completed].filter(({ data }) => data.length > 0);
   }, [goals]);
 
   const { push } = routing(navigation);
-  const isEmpty = goals.length === 0;
+  const isEmpty = goals.size === 0;
   const HelpButton = isEmpty && !hasFoundOutMore ? ConfirmButton : WhiteNavButton;
   const AddButton = isEmpty && hasFoundOutMore ? ConfirmButton : WhiteNavButton;
   const findOutMore = () => {
@@ -90,59 +60,40 @@ export function GoalListScreen({ navigation, goals, onFocus, deleteGoal }: GoalL
       stickySectionHeadersEnabled={false}
       contentContainerStyle={{ flexGrow: 1 }}
       ListHeaderComponentStyle={isEmpty && { flexGrow: 1 }}
-      renderSectionHeader={({ section }) => <SectionHeader title={section.title} />}
-      renderItem={({ item }) => <GoalPanel goal={item} onDelete={deleteGoal} />}
+      renderSectionHeader={({ section }) => <SectionTitle>{section.title}</SectionTitle>}
+      renderItem={({ item }) => (
+        <GoalPanel
+          goal={item}
+          onDelete={(goal) => dispatch(goalsActions.deleteGoal.request(goal))}
+        />
+      )}
       ListHeaderComponent={
-        <Header>
-          <View style={{ flexGrow: isEmpty ? 1 : 0 }}>
-            <ExpandableContainer
-              disabled={isEmpty}
-              headingContent={
-                <Heading>
-                  {isEmpty && <IconGoals width={60} height={60} fill={text.defaultColor} />}
-                  <HeadingText style={!isEmpty && { textAlign: 'center' }}>
-                    Keep track of your goals by recording your progress towards them.
-                  </HeadingText>
-                </Heading>
-              }
-              bodyContent={
-                <View style={{ paddingTop: 15 }}>
-                  {introduction.map((paragraph) => (
-                    <Paragraph key={paragraph}>{paragraph}</Paragraph>
-                  ))}
-                  <HelpButton title="Find out more" onPress={findOutMore} />
-                </View>
-              }
-            />
-          </View>
-          <AdjacentButtonContainer>
-            <LeftSide>
-              <WhiteNavButton
-                fullwidth
-                title="Reminders"
-                onPress={() => push('Goals_ScheduleReminders')}
-              />
-            </LeftSide>
-            <RightSide>
-              <AddButton fullwidth title="Add goal" onPress={() => push('Goals_AddAmend')} />
-            </RightSide>
-          </AdjacentButtonContainer>
-        </Header>
+        <>
+          <Introduction
+            heading="Keep track of your goals by recording your progress towards them."
+            paragraphs={introduction}
+            Icon={isEmpty ? IconGoals : undefined}
+            disabled={isEmpty}
+          >
+            <HelpButton title="Find out more" onPress={findOutMore} />
+          </Introduction>
+          <Buttons>
+            <AdjacentButtonContainer>
+              <LeftSide>
+                <WhiteNavButton
+                  fullwidth
+                  title="Reminders"
+                  onPress={() => push('Goals_ScheduleReminders')}
+                />
+              </LeftSide>
+              <RightSide>
+                <AddButton fullwidth title="Add goal" onPress={() => push('Goals_AddAmend')} />
+              </RightSide>
+            </AdjacentButtonContainer>
+          </Buttons>
+        </>
       }
       ListFooterComponent={<View style={{ height: 30 }} />}
-    />
-  );
-}
-
-export function ConnectedGoalListScreen({ navigation }: ScreenProps<'Goals_List'>) {
-  const dispatch = useDispatch();
-  const goals = useSelector(goalsSelector);
-  return (
-    <GoalListScreen
-      navigation={navigation}
-      goals={useMemo(() => [...goals.values()], [goals])}
-      onFocus={useCallback(() => void dispatch(goalsActions.goalsListViewed()), [dispatch])}
-      deleteGoal={(goal) => dispatch(goalsActions.deleteGoal.request(goal))}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { createGoalReminderNotificationSchedule } from '@ql/application/goals';
 import { boundClock } from '@ql/core/container';
-import { DayOfWeek, LocalDate, Period, type LocalTime, mondayOf } from '@ql/core/dates';
+import { DayOfWeek, Period, type LocalTime, mondayOf } from '@ql/core/dates';
 import { formatTime, withCapital } from '@ql/core/formatting';
 import type { NotificationSchedule } from '@ql/domain/notifications';
 import { alert } from '@ql/platform/dialogs';
@@ -8,23 +8,21 @@ import { Picker } from '@ql/platform/picker';
 import { goalsActions, goalsStateSelector } from '@ql/state/goals';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
-import { routing } from '../navigation';
+import { routing, type ScreenProps } from '../navigation';
 import { MomentSelect } from '../questions';
-import type { ScreenProps } from '../shell/screen-table';
 import { styled } from '../theme';
 import {
   ConfirmButton,
   defaultLayoutAnimation,
-  DeprecatedDateFormat,
   ModalSafeAreaSpacer,
   ScrollViewWithFade,
   SelectButton,
   SelectButtonTextWithArrow,
+  useRequest,
+  useToday,
 } from '../widgets';
-
-export const GoalScheduleRemindersScreenDefaultTitle = 'Goal reminders';
 
 type ReminderType = 'none' | 'daily' | 'weekly';
 
@@ -50,23 +48,17 @@ const Page = styled(View, { flexGrow: 1 }, (_, { layout, primitives }) => ({
   paddingVertical: primitives.spacing.default,
 }));
 
-interface GoalScheduleRemindersScreenInputs {
-  readonly currentSchedule: NotificationSchedule | undefined;
-  readonly reschedule: (schedule: NotificationSchedule | undefined) => void;
-  readonly goBack: () => void;
-}
-
 /** One reminder for all goals: none, daily or weekly. */
 export function GoalScheduleRemindersScreen({
-  currentSchedule,
-  reschedule,
-  goBack,
-}: GoalScheduleRemindersScreenInputs) {
-  const [type, setType] = useState(() => typeOf(currentSchedule));
-  const [day, setDay] = useState<DayOfWeek | undefined>(currentSchedule?.start.dayOfWeek());
-  const [time, setTime] = useState<LocalTime | undefined>(currentSchedule?.when);
+  navigation,
+}: ScreenProps<'Goals_ScheduleReminders'>) {
+  const reschedule = useRequest(goalsActions.updateNotificationSchedule);
+  const { notificationSchedule: current } = useSelector(goalsStateSelector);
+  const [type, setType] = useState(() => typeOf(current));
+  const [day, setDay] = useState<DayOfWeek | undefined>(current?.start.dayOfWeek());
+  const [time, setTime] = useState<LocalTime | undefined>(current?.when);
   const clock = boundClock();
-  const today = LocalDate.now(clock);
+  const today = useToday();
 
   const choose = (chosen: ReminderType | undefined) => {
     if (!chosen) return;
@@ -76,9 +68,8 @@ export function GoalScheduleRemindersScreen({
     setTime(undefined);
   };
 
-  const finish = (schedule?: NotificationSchedule) => {
-    reschedule(schedule);
-    goBack();
+  const finish = async (schedule?: NotificationSchedule) => {
+    if (await reschedule(schedule)) routing(navigation).goBack();
   };
   const save = () => {
     if (type === 'none') return finish();
@@ -122,11 +113,7 @@ export function GoalScheduleRemindersScreen({
         {type !== 'none' && (
           <MomentSelect
             mode="time"
-            title={
-              time
-                ? `at ${formatTime(time, DeprecatedDateFormat.TwentyFourHourTime)}`
-                : 'Select reminder time'
-            }
+            title={time ? `at ${formatTime(time, 'HH:mm')}` : 'Select reminder time'}
             date={time && today.atTime(time)}
             onSelect={(moment) => setTime(moment.toLocalTime().withSecond(0).withNano(0))}
           />
@@ -135,18 +122,5 @@ export function GoalScheduleRemindersScreen({
       <ConfirmButton title="Set goal reminders" onPress={save} />
       <ModalSafeAreaSpacer />
     </ScrollViewWithFade>
-  );
-}
-
-export function ConnectedGoalScheduleRemindersScreen({
-  navigation,
-}: ScreenProps<'Goals_ScheduleReminders'>) {
-  const dispatch = useDispatch();
-  return (
-    <GoalScheduleRemindersScreen
-      currentSchedule={useSelector(goalsStateSelector).notificationSchedule}
-      reschedule={(schedule) => dispatch(goalsActions.updateNotificationSchedule.request(schedule))}
-      goBack={() => routing(navigation).goBack()}
-    />
   );
 }

@@ -2,18 +2,14 @@ import type { LocalTime } from '@ql/core/dates';
 
 import { IconGoals } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
-import { todayCard, type TodayCardIdentifier } from '../today/cards';
+import { todayCard } from '../today/cards';
 import { todayCardLaterButton } from '../today/later-button';
-
-export const goalsTodayCardIdentifier: TodayCardIdentifier = {
-  type: 'Goals',
-  id: 'RECORD-TASKS-IN-GOALS',
-};
 
 export function createGoalsTodayCard(activeGoals: number, when: LocalTime) {
   const goals = activeGoals === 1 ? 'an active goal' : `${activeGoals} active goals`;
   return todayCard({
-    ...goalsTodayCardIdentifier,
+    type: 'Goals',
+    id: 'RECORD-TASKS-IN-GOALS',
     when,
     title: 'Review your goal progress',
     body: `You have ${goals}.\nDo you want to record your progress now?`,

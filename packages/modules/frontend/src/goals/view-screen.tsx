@@ -1,7 +1,7 @@
 import { boundClock } from '@ql/core/container';
-import { LocalDate, ZonedDateTime, mondayOf } from '@ql/core/dates';
-import { throwIfUndefined } from '@ql/core/errors';
-import type { Goal, GoalCompletedTask, GoalTask } from '@ql/domain/goals';
+import { ZonedDateTime, mondayOf } from '@ql/core/dates';
+import { IllegalArgumentError, throwIfUndefined } from '@ql/core/errors';
+import type { Goal, GoalTask } from '@ql/domain/goals';
 import { isConfirmed } from '@ql/platform/dialogs';
 import { Picker } from '@ql/platform/picker';
 import { random } from '@ql/platform/random';
@@ -14,8 +14,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconArrowBulletNext, IconArrowBulletPrevious, IconEdit } from '../drawings';
-import { routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
 import {
   ConfirmButton,
@@ -28,6 +27,9 @@ import {
   SelectButtonTextWithArrow,
   Text,
   ThemedPressable,
+  useRecord,
+  useRequest,
+  useToday,
 } from '../widgets';
 import { describeDay } from './goal-dates';
 import { TaskWeek } from './task-week';
@@ -126,29 +128,16 @@ const marks = {
   },
 };
 
-type Entries = ReadonlyMap<string, readonly GoalCompletedTask[]>;
-
-interface GoalViewScreenInputs {
+interface GoalViewInputs extends Pick<ScreenProps<'Goals_View'>, 'navigation'> {
   readonly goal: Goal;
-  readonly completedTasks: Entries;
-  readonly failedTasks: Entries;
-  readonly onWeek: (monday: LocalDate) => void;
-  readonly recordCompletedTask: (entry: GoalCompletedTask) => void;
-  readonly recordFailedTask: (entry: GoalCompletedTask) => void;
-  readonly removeRecordedTask: (entry: GoalCompletedTask) => void;
-  readonly updateGoal: (goal: Goal) => void;
-  readonly goBack: () => void;
 }
 
-/** How a goal's tasks went, one week at a time. */
-export function GoalViewScreen({
-  goal,
-  onWeek,
-  updateGoal,
-  goBack,
-  ...inputs
-}: GoalViewScreenInputs) {
-  const today = LocalDate.now(boundClock());
+function GoalView({ navigation, goal }: GoalViewInputs) {
+  const { id } = goal;
+  const dispatch = useDispatch();
+  const save = useRequest(goalsActions.updateGoal);
+  const recorded = useSelector(goalsStateSelector);
+  const today = useToday();
   const created = goal.whenCreated.toLocalDate();
   const weeks = weeksSince(created, today);
   const [chosenMonday, setMonday] = useState(() => mondayOf(today));
@@ -157,25 +146,27 @@ export function GoalViewScreen({
   );
   const shownDay = week.monday.toEpochDay();
   const load = useEffectEvent(() => {
-    onWeek(week.monday);
+    const period = { startDate: week.monday, endDate: week.monday.plusWeeks(1) };
+    dispatch(goalsActions.loadActionedTasks.request({ goal, ...period }));
   });
   useEffect(() => load(), [shownDay]);
+  useFocusEffect(useCallback(() => void dispatch(goalsActions.goalViewed(id)), [dispatch, id]));
 
-  const entriesOf = ({ id }: GoalTask) => ({
-    completed: inputs.completedTasks.get(id) ?? [],
-    failed: inputs.failedTasks.get(id) ?? [],
+  const entriesOf = (task: GoalTask) => ({
+    completed: recorded.completed.get(task.id) ?? [],
+    failed: recorded.failed.get(task.id) ?? [],
   });
 
   function record(task: GoalTask, { date, state }: TaskDay, wanted: DailyTaskState) {
     if (state === wanted) {
       const { completed, failed } = entriesOf(task);
       const entry = [...completed, ...failed].find(({ taskDate }) => taskDate.equals(date));
-      if (entry) inputs.removeRecordedTask(entry);
+      if (entry) dispatch(goalsActions.removeRecordedTask.request(entry));
       return;
     }
     const entry = { id: random.uuid(), taskDate: date, goal, task };
-    if (wanted === 'completed') inputs.recordCompletedTask(entry);
-    else inputs.recordFailedTask(entry);
+    if (wanted === 'completed') dispatch(goalsActions.recordCompletedTask.request(entry));
+    else dispatch(goalsActions.recordFailedTask.request(entry));
   }
 
   const toggled = <Part extends Goal | GoalTask>(part: Part): Part => ({
@@ -183,14 +174,13 @@ export function GoalViewScreen({
     whenCompleted: part.whenCompleted ? undefined : ZonedDateTime.now(boundClock()),
   });
   const toggleTask = (task: GoalTask) =>
-    updateGoal({ ...goal, tasks: goal.tasks.map((one) => (one === task ? toggled(one) : one)) });
+    save({ ...goal, tasks: goal.tasks.map((one) => (one === task ? toggled(one) : one)) });
 
   const { title, message, Button } = goal.whenCompleted ? marks.incomplete : marks.complete;
   const mark = async () => {
     const marked = toggled(goal);
     if (!(await isConfirmed(title, message, { title }))) return;
-    updateGoal(marked);
-    goBack();
+    if (await save(marked)) routing(navigation).pop();
   };
 
   return (
@@ -198,7 +188,9 @@ export function GoalViewScreen({
       <Page>
         <View>
           <ContentHeader role="heading">{goal.title}</ContentHeader>
-          {goal.whenCompleted && <Text>{`Completed ${describeDay(goal.whenCompleted)}.`}</Text>}
+          {goal.whenCompleted && (
+            <Text>{`Completed ${describeDay(goal.whenCompleted, today)}.`}</Text>
+          )}
         </View>
         <WeekPicker
           weeks={weeks}
@@ -223,34 +215,12 @@ export function GoalViewScreen({
   );
 }
 
-export function ConnectedGoalViewScreen({ navigation, route }: ScreenProps<'Goals_View'>) {
+/** How a goal's tasks went, one week at a time. */
+export function GoalViewScreen({ navigation, route }: ScreenProps<'Goals_View'>) {
   const { id } = route.params;
-  const dispatch = useDispatch();
-  const goal = throwIfUndefined(
+  const goal = useRecord(
     useSelector((state: RootState) => goalsSelector(state).get(id)),
-    `No goal found for id: ${id}`,
+    () => new IllegalArgumentError(`No goal found for id: ${id}`),
   );
-  const { completed, failed } = useSelector(goalsStateSelector);
-  useFocusEffect(useCallback(() => void dispatch(goalsActions.goalViewed(id)), [dispatch, id]));
-  return (
-    <GoalViewScreen
-      goal={goal}
-      completedTasks={completed}
-      failedTasks={failed}
-      onWeek={(startDate) =>
-        dispatch(
-          goalsActions.loadActionedTasks.request({
-            goal,
-            startDate,
-            endDate: startDate.plusWeeks(1),
-          }),
-        )
-      }
-      recordCompletedTask={(entry) => dispatch(goalsActions.recordCompletedTask.request(entry))}
-      recordFailedTask={(entry) => dispatch(goalsActions.recordFailedTask.request(entry))}
-      removeRecordedTask={(entry) => dispatch(goalsActions.removeRecordedTask.request(entry))}
-      updateGoal={(changed) => dispatch(goalsActions.updateGoal.request(changed))}
-      goBack={() => routing(navigation).pop()}
-    />
-  );
+  return goal && <GoalView navigation={navigation} goal={goal} />;
 }

@@ -2,16 +2,13 @@ import { ChronoUnit, DayOfWeek, type LocalDate, mondayOf } from '@ql/core/dates'
 import { formatDate } from '@ql/core/formatting';
 import type { GoalCompletedTask } from '@ql/domain/goals';
 
-import { DeprecatedDateFormat } from '../widgets/date-formats';
-
 /** "Jan 26 to Feb 1", and the year where it isn't the present one. */
 function weekLabel(monday: LocalDate, today: LocalDate): string {
   const sunday = monday.plusDays(6);
-  const { ShortDateAmericanStyle, ShortDayOfMonthNumber } = DeprecatedDateFormat;
   const isOneMonth = monday.month() === sunday.month();
-  const end = formatDate(sunday, isOneMonth ? ShortDayOfMonthNumber : ShortDateAmericanStyle);
+  const end = formatDate(sunday, isOneMonth ? 'd' : 'MMM d');
   const year = monday.year() === today.year() ? '' : ` ${sunday.year()}`;
-  return `${formatDate(monday, ShortDateAmericanStyle)} to ${end}${year}`;
+  return `${formatDate(monday, 'MMM d')} to ${end}${year}`;
 }
 
 export interface Week {

@@ -2,10 +2,10 @@ import type { SagaDependencies } from '@ql/application/start-up';
 import { LocalDate } from '@ql/core/dates';
 import { StoredGoalCompletedTask, StoredGoalFailedTask } from '@ql/persistence/goals';
 import { goalsActions, goalsStateSelector } from '@ql/state/goals';
-import { put, select, takeLatest } from 'typed-redux-saga';
+import { select } from 'typed-redux-saga';
 
-import { todayCardActions } from '../today/slice';
-import { createGoalsTodayCard, goalsTodayCardIdentifier } from './today-card';
+import { keepCards } from '../today/keep-cards';
+import { createGoalsTodayCard } from './today-card';
 
 /** Brings the goals to Today on the days of their reminder, until some progress is recorded. */
 export function* goalsFrontendSaga({ database, clock }: SagaDependencies) {
@@ -16,7 +16,8 @@ export function* goalsFrontendSaga({ database, clock }: SagaDependencies) {
       .some(({ goal, task }) => !task.whenCompleted && !goal.whenCompleted && !goal.whenDeleted);
   }
 
-  yield* takeLatest(
+  yield* keepCards(
+    'Goals',
     [
       goalsActions.loadNotificationSchedule,
       goalsActions.updateNotificationSchedule.success,
@@ -32,13 +33,9 @@ export function* goalsFrontendSaga({ database, clock }: SagaDependencies) {
       const { goals, notificationSchedule } = yield* select(goalsStateSelector);
       const active = [...goals.values()].filter(({ whenCompleted }) => !whenCompleted);
       const due = notificationSchedule?.getToday();
-      yield* due && active.length > 0 && !isProgressRecorded()
-        ? put(
-            todayCardActions.addCards([
-              createGoalsTodayCard(active.length, due.when.toLocalTime()),
-            ]),
-          )
-        : put(todayCardActions.removeCards([goalsTodayCardIdentifier]));
+      return due && active.length > 0 && !isProgressRecorded()
+        ? [createGoalsTodayCard(active.length, due.when.toLocalTime())]
+        : [];
     },
   );
 }

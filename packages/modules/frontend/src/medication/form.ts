@@ -16,8 +16,6 @@ import {
   type ScheduledAdministration,
 } from '@ql/domain/medication';
 
-import { DeprecatedDateFormat } from '../widgets/date-formats';
-
 /** How often the patient takes it. */
 export type Frequency = 'ADHOC' | 'DAILY' | 'WEEKLY' | 'NUMBER_OF_WEEKS';
 
@@ -185,7 +183,7 @@ function dayLabel(moment: ZonedDateTime, clock: Clock): string {
   const today = LocalDate.now(clock);
   if (day.equals(today)) return 'today';
   if (day.equals(today.plusDays(1))) return 'tomorrow';
-  return formatDate(day, DeprecatedDateFormat.LongDateWithYearAndLeadingZeroForDay);
+  return formatDate(day, 'dd MMMM yyyy');
 }
 
 export const unitsOf = (product: MedicinalProduct, quantity: number) =>

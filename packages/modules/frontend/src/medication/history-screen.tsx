@@ -1,22 +1,15 @@
 import { StandardDateFormat } from '@ql/core/formatting';
-import type { AdministrationEvent, UserMedication } from '@ql/domain/medication';
 import { medicationActions, userMedicationSelector } from '@ql/state/medication';
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { IconMedication } from '../drawings';
 import { styled } from '../theme';
-import { BodyText, PageContents, PanelHeader, SectionListWithFade } from '../widgets';
-import {
-  AdministrationItem,
-  isTimeToAnswer,
-  useDoseAnswers,
-  type DoseAnswers,
-} from './administration-item';
+import { NoItemsText, PanelHeader, SectionListWithFade, useToday } from '../widgets';
+import { AdministrationItem, isTimeToAnswer, useDoseAnswers } from './administration-item';
 import { MedicationDetails } from './details';
 import { getAdministrationHistory, groupByDay, keyOfAdministration } from './events';
-
-export const MedicationHistoryScreenDefaultTitle = 'Medication history';
 
 const Band = styled(View, {}, (_, { layout, medication }) => ({
   padding: layout.screenPadding,
@@ -34,22 +27,24 @@ const PlainRow = styled(
   }),
 );
 
-interface MedicationHistoryScreenInputs extends DoseAnswers {
-  readonly events: readonly AdministrationEvent[];
-  readonly userMedication: readonly UserMedication[];
-}
-
 /** Every dose ever recorded, and those that wait for an answer. */
-export function MedicationHistoryScreen({
-  events,
-  userMedication,
-  ...answers
-}: MedicationHistoryScreenInputs) {
+export function MedicationHistoryScreen() {
+  const dispatch = useDispatch();
+  const today = useToday();
+  // A new day has brought its own doses only.
+  useEffect(
+    () => void dispatch(medicationActions.loadPendingAdministrations.request(undefined)),
+    [dispatch, today],
+  );
+  const userMedication = useSelector(userMedicationSelector);
+  const answers = useDoseAnswers();
+  const events = useSelector(getAdministrationHistory);
   const sections = useMemo(() => groupByDay(events, StandardDateFormat.LongDateWithYear), [events]);
   return (
     <SectionListWithFade
       sections={sections}
       keyExtractor={keyOfAdministration}
+      contentContainerStyle={{ flexGrow: 1 }}
       renderSectionHeader={({ section }) => <PanelHeader title={section.title} />}
       renderItem={({ item: event }) =>
         isTimeToAnswer(event) ? (
@@ -63,25 +58,8 @@ export function MedicationHistoryScreen({
         )
       }
       ListEmptyComponent={
-        <PageContents>
-          <BodyText>You have no medication history.</BodyText>
-        </PageContents>
+        <NoItemsText Icon={IconMedication}>You have no medication history.</NoItemsText>
       }
-    />
-  );
-}
-
-export function ConnectedMedicationHistoryScreen() {
-  const dispatch = useDispatch();
-  useEffect(
-    () => void dispatch(medicationActions.loadPendingAdministrations.request(undefined)),
-    [dispatch],
-  );
-  return (
-    <MedicationHistoryScreen
-      events={useSelector(getAdministrationHistory)}
-      userMedication={useSelector(userMedicationSelector)}
-      {...useDoseAnswers()}
     />
   );
 }

@@ -16,7 +16,7 @@ import { useDispatch } from 'react-redux';
 import { IconScheduleOutline } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
 import { styled, useTheme } from '../theme';
-import { CriticalButton, DeprecatedDateFormat, SummaryPanel, Text } from '../widgets';
+import { CriticalButton, SummaryPanel, Text, useToday } from '../widgets';
 import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
 
 const Texts = styled(View, {}, (_, { primitives }) => ({
@@ -37,10 +37,9 @@ const Expanded = styled(View, {}, (_, { summaryPanel, primitives: { corners, spa
 }));
 
 function ScheduleTexts({ schedule }: { readonly schedule: MedicationSchedule }) {
-  const clock = boundClock();
-  const startDay = schedule.startDate.withZoneSameInstant(clock.zone()).toLocalDate();
-  const isAhead = startDay.isAfter(ZonedDateTime.now(clock).toLocalDate());
-  const start = formatDate(startDay, DeprecatedDateFormat.LongDateWithYearAndLeadingZeroForDay);
+  const startDay = schedule.startDate.withZoneSameInstant(boundClock().zone()).toLocalDate();
+  const isAhead = startDay.isAfter(useToday());
+  const start = formatDate(startDay, 'dd MMMM yyyy');
   return (
     <Texts>
       <SummaryText>{summariseSchedule(schedule)}</SummaryText>
@@ -56,17 +55,19 @@ const mayRemove = () =>
     { title: 'Confirm' },
   );
 
-interface MyMedicationItemInputs {
-  readonly medication: UserMedication;
-  readonly finishSchedule: (schedule: MedicationSchedule) => void;
-}
-
-export function MyMedicationItem({ medication, finishSchedule }: MyMedicationItemInputs) {
+export function MyMedicationItem({ medication }: { readonly medication: UserMedication }) {
+  const dispatch = useDispatch();
   const { product, schedule } = medication;
   const { amendScheduleButtonType: AmendButton, todayItemIconBackgroundColor: colour } =
     useTheme().medication;
   const details = describeDosagesAndRoutes(product);
   const open = routing(getNavigationContainerRef()).push;
+
+  const remove = async ({ id }: MedicationSchedule) => {
+    if (!(await mayRemove())) return;
+    const ended = { medicationScheduleId: id, ends: ZonedDateTime.now(boundClock()) };
+    dispatch(medicationActions.finishSchedule.request(ended));
+  };
 
   const scheduleButtons = schedule && (
     <View>
@@ -75,11 +76,7 @@ export function MyMedicationItem({ medication, finishSchedule }: MyMedicationIte
         title="Amend schedule"
         onPress={() => open('Medication_AddEditAdministration', { scheduleId: schedule.id })}
       />
-      <CriticalButton
-        fullwidth
-        title="Remove medication"
-        onPress={() => void mayRemove().then((agreed) => agreed && finishSchedule(schedule))}
-      />
+      <CriticalButton fullwidth title="Remove medication" onPress={() => void remove(schedule)} />
     </View>
   );
 
@@ -112,25 +109,6 @@ export function MyMedicationItem({ medication, finishSchedule }: MyMedicationIte
           medicinalProductId: product.id,
           isUserMedication: true,
         })
-      }
-    />
-  );
-}
-
-export function ConnectedMyMedicationItem({
-  medication,
-}: Pick<MyMedicationItemInputs, 'medication'>) {
-  const dispatch = useDispatch();
-  return (
-    <MyMedicationItem
-      medication={medication}
-      finishSchedule={({ id }) =>
-        dispatch(
-          medicationActions.finishSchedule.request({
-            medicationScheduleId: id,
-            ends: ZonedDateTime.now(boundClock()),
-          }),
-        )
       }
     />
   );

@@ -2,7 +2,6 @@ import {
   nameOfMedication,
   summariseSchedule,
   type MedicationSchedule,
-  type PendingAdministration,
   type UserMedication,
 } from '@ql/domain/medication';
 import {
@@ -14,26 +13,26 @@ import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { ScreenProps } from '../shell/screen-table';
+import type { ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
 import {
   BodyText,
-  DeprecatedDateFormat,
   PageContents,
   SectionHeader,
   SectionListWithFade,
   Text,
   VerticallyCenteredActivityIndicator,
 } from '../widgets';
-import { AdministrationItem, useDoseAnswers, type DoseAnswers } from './administration-item';
+import { AdministrationItem, useDoseAnswers } from './administration-item';
 import { groupByDay, keyOfAdministration } from './events';
 import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
-
-export const MedicationPendingAdministrationsDefaultTitle = 'Scheduled medication';
 
 interface Scheduled extends UserMedication {
   readonly schedule: MedicationSchedule;
 }
+
+const isScheduled = (medication: UserMedication): medication is Scheduled =>
+  medication.schedule !== undefined;
 
 const Summary = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
   gap: spacing.default,
@@ -85,24 +84,26 @@ const ItemBox = styled(View, {}, (_, { layout, primitives }) => ({
   paddingVertical: primitives.spacing.small,
 }));
 
-interface PendingAdministrationsScreenInputs extends DoseAnswers {
-  /** Absent until it is loaded. */
-  readonly medication: Scheduled | undefined;
-  /** The latest first. */
-  readonly doses: readonly PendingAdministration[];
-}
-
 /** What a reminder leads to: the doses of its schedule that wait for an answer. */
 export function MedicationPendingAdministrationsScreen({
-  medication,
-  doses,
-  ...answers
-}: PendingAdministrationsScreenInputs) {
-  const sections = useMemo(
-    () =>
-      groupByDay(doses, DeprecatedDateFormat.ShortDateWithYearAndLeadingZeroForDay).toReversed(),
-    [doses],
-  );
+  route,
+}: ScreenProps<'Medication_PendingAdministrations'>) {
+  const { scheduleId } = route.params;
+  const dispatch = useDispatch();
+  useEffect(() => {
+    const load = medicationActions.loadUserMedicationAndPendingAdministrationsForSchedule;
+    dispatch(load.request(scheduleId));
+  }, [dispatch, scheduleId]);
+  const answers = useDoseAnswers();
+  const medication = useSelector(userMedicationSelector)
+    .filter(isScheduled)
+    .find(({ schedule }) => schedule.id === scheduleId);
+  const pending = useSelector(pendingAdministrationsSelector);
+  const sections = useMemo(() => {
+    const doses = pending.filter(({ schedule }) => schedule.id === scheduleId);
+    return groupByDay(doses, 'dd MMM yyyy').toReversed();
+  }, [pending, scheduleId]);
+  // Until it is loaded.
   if (!medication) return <VerticallyCenteredActivityIndicator />;
   return (
     <SectionListWithFade
@@ -122,34 +123,6 @@ export function MedicationPendingAdministrationsScreen({
           </BodyText>
         </PageContents>
       }
-    />
-  );
-}
-
-const isScheduled = (medication: UserMedication): medication is Scheduled =>
-  medication.schedule !== undefined;
-
-export function ConnectedMedicationPendingAdministrationsScreen({
-  route,
-}: ScreenProps<'Medication_PendingAdministrations'>) {
-  const { scheduleId } = route.params;
-  const dispatch = useDispatch();
-  useEffect(() => {
-    const load = medicationActions.loadUserMedicationAndPendingAdministrationsForSchedule;
-    dispatch(load.request(scheduleId));
-  }, [dispatch, scheduleId]);
-  const userMedication = useSelector(userMedicationSelector);
-  const pending = useSelector(pendingAdministrationsSelector);
-  return (
-    <MedicationPendingAdministrationsScreen
-      medication={userMedication
-        .filter(isScheduled)
-        .find(({ schedule }) => schedule.id === scheduleId)}
-      doses={useMemo(
-        () => pending.filter(({ schedule }) => schedule.id === scheduleId),
-        [pending, scheduleId],
-      )}
-      {...useDoseAnswers()}
     />
   );
 }

@@ -7,8 +7,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconArrowBulletNext, IconCross, IconSearch } from '../drawings';
-import { routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
 import {
   AboveKeyboard,
@@ -21,8 +20,6 @@ import {
 } from '../widgets';
 import { DisclaimerView } from './disclaimers';
 import { ProductIcon } from './form-icon';
-
-export const MedicationSearchScreenDefaultTitle = 'Add medication';
 
 const Field = styled(View, { justifyContent: 'center' }, (_, { layout }) => ({
   margin: layout.screenPadding,
@@ -127,10 +124,7 @@ function SearchView({ search, find, choose }: SearchInputs) {
   );
 }
 
-export function ConnectedMedicationSearchScreen({
-  navigation,
-  route,
-}: ScreenProps<'Medication_Search'>) {
+export function MedicationSearchScreen({ navigation, route }: ScreenProps<'Medication_Search'>) {
   const dispatch = useDispatch();
   const { medicationSearch, disclaimerUnderstood } = useSelector(
     (state: RootState) => state.medication,

@@ -8,27 +8,9 @@ import {
 } from '@ql/domain/medication';
 import { medicationActions } from '@ql/state/medication';
 
-import {
-  todayCard,
-  type TodayCardButton,
-  type TodayCardIdentifier,
-  type TodayCardModel,
-} from '../today/cards';
+import { todayCard, type TodayCardButton, type TodayCardModel } from '../today/cards';
 import { todayCardLaterButton } from '../today/later-button';
 import { administrationFormIconSource } from './form-icon';
-
-/** One for each product, amount and time of day. */
-export const medicationTodayCardIdentifier = ({
-  date,
-  schedule,
-}: PendingAdministration): TodayCardIdentifier => ({
-  type: 'Medication',
-  id: [
-    date.toLocalDateTime().toString(),
-    schedule.scheduledAdministration.quantity ?? 'no-quantity',
-    schedule.medicinalProduct.id,
-  ].join('::'),
-});
 
 function answerButton(
   label: string,
@@ -47,13 +29,19 @@ export function createMedicationTodayCard(
   name: string | undefined,
   clock: Clock,
 ): TodayCardModel {
+  const { date, schedule } = dose;
   const canRecord = canRecordTakenOrMissedAdministration(dose, clock);
   return todayCard({
-    ...medicationTodayCardIdentifier(dose),
-    when: dose.date.toLocalTime(),
-    title: `${formatTime(dose.date)} Medication`,
+    type: 'Medication',
+    id: [
+      date.toLocalDateTime().toString(),
+      schedule.scheduledAdministration.quantity ?? 'no-quantity',
+      schedule.medicinalProduct.id,
+    ].join('::'),
+    when: date.toLocalTime(),
+    title: `${formatTime(date)} Medication`,
     body: medicationTakenPromptText(dose, canRecord, name),
-    Icon: administrationFormIconSource(dose.schedule.medicinalProduct),
+    Icon: administrationFormIconSource(schedule.medicinalProduct),
     buttons: canRecord
       ? [
           answerButton('Missed', 'recordMissedAdministration', dose),

@@ -83,8 +83,9 @@ const Header = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, 
   gap: theme.primitives.spacing.default,
 }));
 
-const Title = styled(Text, { flex: 1 }, (_, { text, primitives }) => ({
-  ...primitives.font.size.large,
+const Title = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
+  ...font.size.large,
+  ...font.weight.bold,
   color: text.defaultColor,
 }));
 

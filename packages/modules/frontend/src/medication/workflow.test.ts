@@ -9,6 +9,7 @@ import {
   registerProductsDataFetch,
 } from '@ql/domain/medication';
 import { StoredMedicinalProduct } from '@ql/persistence/medication';
+import { appState } from '@ql/platform/app-state/memory';
 import { medicationActions } from '@ql/state/medication';
 import { expect, test, vi } from 'vitest';
 
@@ -34,7 +35,9 @@ test('a card follows its dose: due, asked about, answered, and there again the n
   const shown = () =>
     cards.map(({ title, buttons = [] }) => [title, ...buttons.map(({ label }) => label)]);
   const lookAt = (day: string, time: string) => {
+    appState.moveTo('background');
     vi.setSystemTime(at(day, time));
+    appState.moveTo('front');
     phone.dispatch(todayCardActions.carouselViewed());
   };
 
@@ -61,6 +64,13 @@ test('a card follows its dose: due, asked about, answered, and there again the n
   lookAt('05', '15:00');
   expect(shown()).toEqual([]);
   lookAt('06', '09:00');
+  expect(shown()).toEqual([['2:00 pm Medication', 'Next']]);
+
+  // There it is 6 in the evening, and the next day begins at 3 in the afternoon of London.
+  phone.travelTo('Asia/Tokyo');
+  expect(shown()).toEqual([['2:00 pm Medication', 'Missed', 'Taken']]);
+  lookAt('06', '15:00');
+  expect(cards[0]?.identifier.id).toContain('2025-03-07T14:00');
   expect(shown()).toEqual([['2:00 pm Medication', 'Next']]);
   phone.end();
   await clinic.stop();

@@ -1,11 +1,12 @@
 import { appState } from '@ql/platform/app-state';
+import { quietly } from '@ql/state/kit';
 import { isMessagingEnabledSelector, messageActions, messagesSelector } from '@ql/state/messages';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, type ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 /** Looks for new messages whenever the patient comes to the screen that holds it. */
-export function ConnectedMessageAutoRefreshAgent({ children }: { readonly children?: ReactNode }) {
+export function MessageAutoRefreshAgent({ children }: { readonly children?: ReactNode }) {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const isEnabled = useSelector(isMessagingEnabledSelector);
@@ -13,7 +14,7 @@ export function ConnectedMessageAutoRefreshAgent({ children }: { readonly childr
 
   useEffect(() => {
     if (!isFocused) return undefined;
-    const refresh = () => void dispatch(messageActions.refresh.request());
+    const refresh = () => void dispatch(quietly(messageActions.refresh.request()));
     if ((isEnabled || hasMessages) && appState.isInFront()) refresh();
     return appState.onChange((isInFront) => {
       if (isInFront && isEnabled) refresh();

@@ -11,6 +11,7 @@ import {
   ErrorMessageContainer,
   ErrorMessageText,
   ExpandableContainer,
+  FormLabel,
   LeftSide,
   ModalSafeAreaSpacer,
   NavButton,
@@ -32,12 +33,6 @@ const Form = styled(View, { flexGrow: 1 }, (_, { layout, primitives: { spacing }
   paddingHorizontal: layout.screenPadding,
 }));
 
-const Label = styled(Text, {}, (_, { form, primitives: { font, spacing } }) => ({
-  ...font.size.large,
-  color: form.inlineFormLabelColor,
-  marginBottom: spacing.smaller,
-}));
-
 const Notice = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
   ...primitives.font.size.default,
   color: text.defaultColor,
@@ -45,6 +40,7 @@ const Notice = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) =
 
 const Files = styled(ScrollView, {}, (_, { messages, primitives }) => ({
   backgroundColor: messages.attachmentsBackgroundColor,
+  borderRadius: primitives.corners.default,
   padding: primitives.spacing.small,
 }));
 
@@ -60,7 +56,7 @@ interface FieldInputs {
 /** A text field with its name, what is wrong with it, and the room that is left. */
 const Field = ({ name, label, text, longest, error, children }: FieldInputs) => (
   <View>
-    <Label>{`${label} *`}</Label>
+    <FormLabel>{`${label} *`}</FormLabel>
     {children}
     {error && (
       <ErrorMessageContainer flatEdge="top" accessibilityLabel={`Error ${name}`}>
@@ -101,7 +97,7 @@ function Attachments({ written, ...inputs }: ComposeMessageFormInputs) {
     <View>
       <ExpandableContainer
         shouldStartExpanded={attached.length > 0}
-        headingContent={<Label style={{ marginBottom: 0 }}>{`Attachments${count}`}</Label>}
+        headingContent={<FormLabel style={{ marginBottom: 0 }}>{`Attachments${count}`}</FormLabel>}
         bodyContent={
           <Files horizontal>
             <PickImageMenu

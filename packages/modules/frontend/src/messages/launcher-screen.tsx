@@ -1,24 +1,16 @@
 import { lastSentMessageIdSelector } from '@ql/state/messages';
 import type { RootState } from '@ql/state/store';
 import { useFocusEffect } from '@react-navigation/native';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 
-import { routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
-
-export const sendMessageLauncherOptions: NativeStackNavigationOptions = {
-  title: '',
-  headerShown: false,
-  animation: 'fade',
-};
+import { routing, type ScreenProps } from '../navigation';
 
 /**
  * Lies under the message that is being written. Afterwards it gives way to the list with the new
  * message, or to where the patient came from when none was sent.
  */
-export function ConnectedSendMessageLauncherScreen({
+export function SendMessageLauncherScreen({
   navigation,
   route: { params },
 }: ScreenProps<'Messages_SendMessageLauncher'>) {

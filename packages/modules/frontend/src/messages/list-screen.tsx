@@ -1,5 +1,7 @@
 import { messageAnalyticsEventActions } from '@ql/application/messages';
 import type { Message } from '@ql/domain/messages';
+import { hasFailed } from '@ql/state/failures';
+import { quietly } from '@ql/state/kit';
 import {
   isTwoWayMessagingSelector,
   messageActions,
@@ -14,14 +16,14 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { View, type FlatList } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { routing, type Routes } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, type Routes, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
 import { UnreadMessageIndicator } from '../today/messages-button';
 import {
   AdjacentButtonContainer,
   FlatListWithFade,
   LeftSide,
+  LiveRegion,
   NavButton,
   NavigationHeaderButton,
   RightSide,
@@ -29,8 +31,8 @@ import {
   ThemedRefreshControl,
   useLingering,
 } from '../widgets';
-import { ConnectedMessageAutoRefreshAgent } from './auto-refresh';
-import { ConnectedMessageSummaryItem } from './summary-item';
+import { MessageAutoRefreshAgent } from './auto-refresh';
+import { MessageSummaryItem } from './summary-item';
 
 const INDICATOR_LINGERS_MS = 1500;
 const ROW_IS_DRAWN_MS = 100;
@@ -102,36 +104,29 @@ interface ScrollFailure {
   readonly averageItemLength: number;
 }
 
-interface MessagesListScreenInputs extends ScreenProps<'Messages_List'> {
-  /** The latest first. */
-  readonly messages: readonly Message[];
-  readonly unread: readonly Message[];
-  readonly twoWayEnabled: boolean;
-  readonly isCheckingForNewMessages: boolean;
-  readonly canSendOrCheckForNewMessages: boolean;
-  readonly getNewMessages: () => void;
-}
-
-export function MessagesListScreen({
-  navigation,
-  route,
-  messages,
-  unread,
-  twoWayEnabled,
-  isCheckingForNewMessages,
-  canSendOrCheckForNewMessages,
-  getNewMessages,
-}: MessagesListScreenInputs) {
+export function MessagesListScreen({ navigation, route }: ScreenProps<'Messages_List'>) {
+  const dispatch = useDispatch();
+  const byId = useSelector(messagesSelector);
+  const messages = useMemo(() => [...byId.values()], [byId]);
+  const twoWayEnabled = useSelector(isTwoWayMessagingSelector);
+  const isChecking = useSelector(({ message }: RootState) => message.isCheckingForNewMessages);
+  const isOffline = useSelector(userIsOfflineOrThrottledSelector);
+  const hasCheckFailed = useSelector(hasFailed(messageActions.refresh));
+  const problem = isOffline
+    ? "We can't send or check for new messages at the moment, please try again shortly."
+    : hasCheckFailed
+      ? 'Your messages could not be refreshed, please try again shortly.'
+      : undefined;
   const theme = useTheme();
   const { large } = theme.primitives.spacing;
   const ClinicButton = theme.messages.messageHeaderClinicButtonType ?? NavButton;
   const NewMessageButton = theme.messages.messageHeaderMessageButtonType ?? NavButton;
-  const isRefreshing = useLingering(isCheckingForNewMessages, INDICATOR_LINGERS_MS);
+  const isRefreshing = useLingering(isChecking, INDICATOR_LINGERS_MS);
   const scrolling = useRequestedScrolling(
     route.params?.scrollBehaviour,
     () => navigation.setParams({ scrollBehaviour: undefined }),
     messages,
-    unread,
+    useSelector(unreadMessagesSelector),
   );
   const open = useCallback(
     ({ id }: Message) => routing(navigation).push('Messages_ViewMessage', { id }),
@@ -165,50 +160,33 @@ export function MessagesListScreen({
           {...scrolling}
           data={messages}
           keyExtractor={({ id }) => id}
-          renderItem={({ item }) => <ConnectedMessageSummaryItem message={item} onPress={open} />}
+          renderItem={({ item }) => <MessageSummaryItem message={item} onPress={open} />}
           contentContainerStyle={{ paddingBottom: large }}
           refreshControl={
-            canSendOrCheckForNewMessages ? (
-              <ThemedRefreshControl refreshing={isRefreshing} onRefresh={getNewMessages} />
-            ) : undefined
-          }
-          ListHeaderComponent={
-            canSendOrCheckForNewMessages ? null : (
-              <Notice>
-                We can't send or check for new messages at the moment, please try again shortly.
-              </Notice>
+            isOffline ? undefined : (
+              <ThemedRefreshControl
+                refreshing={isRefreshing}
+                onRefresh={() => dispatch(quietly(messageActions.refresh.request()))}
+              />
             )
           }
+          ListHeaderComponent={
+            <LiveRegion text={problem}>{problem && <Notice>{problem}</Notice>}</LiveRegion>
+          }
           ListEmptyComponent={
-            <Notice>{`You haven't${twoWayEnabled ? ' sent or' : ''} received any messages.`}</Notice>
+            hasCheckFailed ? null : (
+              <Notice>{`You haven't${twoWayEnabled ? ' sent or' : ''} received any messages.`}</Notice>
+            )
           }
         />
       </ListFrame>
-      <ConnectedMessageAutoRefreshAgent />
+      <MessageAutoRefreshAgent />
     </>
   );
 }
 
-export function ConnectedMessagesListScreen(inputs: ScreenProps<'Messages_List'>) {
-  const dispatch = useDispatch();
-  const messages = useSelector(messagesSelector);
-  return (
-    <MessagesListScreen
-      {...inputs}
-      messages={useMemo(() => [...messages.values()], [messages])}
-      unread={useSelector(unreadMessagesSelector)}
-      twoWayEnabled={useSelector(isTwoWayMessagingSelector)}
-      isCheckingForNewMessages={useSelector(
-        ({ message }: RootState) => message.isCheckingForNewMessages,
-      )}
-      canSendOrCheckForNewMessages={!useSelector(userIsOfflineOrThrottledSelector)}
-      getNewMessages={() => dispatch(messageActions.refresh.request())}
-    />
-  );
-}
-
 /** Goes through the unread messages, one with each press. */
-function ConnectedNavHeaderUnreadMessageButton({ onPress }: { readonly onPress: () => void }) {
+function NavHeaderUnreadMessageButton({ onPress }: { readonly onPress: () => void }) {
   const dispatch = useDispatch();
   const count = useSelector(unreadMessageCountSelector);
   const icon = useMemo(() => () => <UnreadMessageIndicator unreadMessageCount={count} />, [count]);
@@ -228,10 +206,10 @@ function ConnectedNavHeaderUnreadMessageButton({ onPress }: { readonly onPress: 
 
 export const messagesListOptions = ({
   navigation,
-}: Pick<ScreenProps<'Messages_List'>, 'navigation'>): NativeStackNavigationOptions => ({
+}: ScreenProps<'Messages_List'>): NativeStackNavigationOptions => ({
   title: 'Messages',
   headerRight: () => (
-    <ConnectedNavHeaderUnreadMessageButton
+    <NavHeaderUnreadMessageButton
       onPress={() => navigation.setParams({ scrollBehaviour: 'NEXT_OLDEST_UNREAD_MESSAGE' })}
     />
   ),

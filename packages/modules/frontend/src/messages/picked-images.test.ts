@@ -1,5 +1,5 @@
 import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
-import { Clock } from '@ql/core/dates';
+import { Clock, Instant, ZoneId } from '@ql/core/dates';
 import { alert } from '@ql/platform/dialogs/memory';
 import { files } from '@ql/platform/files';
 import type { PickedImage } from '@ql/platform/image-picker';
@@ -16,7 +16,8 @@ const photo: PickedImage = { path: '/picked/1', name: 'photo.JPG', size: TEN_MEG
 
 beforeAll(() => {
   const container = new Container();
-  container.bind(COMMON_TYPES.Clock, Clock.systemUTC());
+  const now = Instant.parse('2024-07-02T08:00:00Z');
+  container.bind(COMMON_TYPES.Clock, Clock.fixed(now, ZoneId.of('Europe/Dublin')));
   setGlobalContainer(container);
 });
 
@@ -49,6 +50,18 @@ test('what is accepted lies in the folder of the draft', async () => {
   const [file] = acceptedFiles;
   expect(file).toMatchObject({ name: 'photo.JPG', mimeType: 'application/octet-stream' });
   expect(await files.readText(file?.pathToFile ?? '')).toBe('a picture');
+});
+
+test.each([
+  ['2024-07-01T09:30:00', '2024-07-01T08:30:00Z'],
+  ['0000-00-00T00:00:00', '2024-07-02T08:00:00Z'],
+])('a picture taken at %s there has the moment %s', async (taken, moment) => {
+  await files.writeText('/picked/1', 'a picture');
+  const { acceptedFiles } = await createSharedFiles(
+    [{ ...photo, whenTaken: taken }],
+    configuration,
+  );
+  expect(acceptedFiles[0]?.whenCreated.toInstant()).toEqual(Instant.parse(moment));
 });
 
 test('one dialog explains all that was refused', async () => {

@@ -1,5 +1,5 @@
 import { boundClock } from '@ql/core/container';
-import { nativeJs, ZonedDateTime } from '@ql/core/dates';
+import { LocalDateTime, ZonedDateTime } from '@ql/core/dates';
 import { BaseExtendableError, ensureIsError } from '@ql/core/errors';
 import { toCommaSeperatedString } from '@ql/core/formatting';
 import type { FileUploadConfiguration, SharedFile } from '@ql/domain/files';
@@ -57,10 +57,15 @@ function refuse(
   return size > configuration.maxSizeInBytes ? 'TOO_LARGE' : undefined;
 }
 
-const whenTaken = ({ whenTaken: taken }: PickedImage): ZonedDateTime => {
+function whenTaken({ whenTaken: taken }: PickedImage): ZonedDateTime {
   const clock = boundClock();
-  return taken ? nativeJs(taken, clock.zone()) : ZonedDateTime.now(clock);
-};
+  try {
+    if (taken) return LocalDateTime.parse(taken).atZone(clock.zone());
+  } catch {
+    // A camera whose clock was never set writes a day that doesn't exist.
+  }
+  return ZonedDateTime.now(clock);
+}
 
 /** Moves a picture to the draft. What is refused is deleted. */
 async function accept(

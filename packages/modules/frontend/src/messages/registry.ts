@@ -20,13 +20,10 @@ export interface AttachmentFrontendConfig<A extends MessageAttachment = MessageA
   attachmentFullWidthRenderer?(attachment: A): ReactElement;
 }
 
-export const {
-  register: registerAttachmentFrontendConfig,
-  get: attachmentFrontendConfig,
-  clear: clearAttachmentFrontendConfigs,
-} = createRegistry<string, AttachmentFrontendConfig>({
-  missing: (type) => `No AttachmentFrontendConfig for ${type}`,
-});
+export const { register: registerAttachmentFrontendConfig, get: attachmentFrontendConfig } =
+  createRegistry<string, AttachmentFrontendConfig>({
+    missing: (type) => `No AttachmentFrontendConfig for ${type}`,
+  });
 
 /** The attachments with how each is shown, in the order in which they are shown. */
 export const inDisplayOrder = (attachments: readonly MessageAttachment[]) =>

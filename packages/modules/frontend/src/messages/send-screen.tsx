@@ -15,10 +15,9 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
-import { useHeldRemoval, routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, useUnsaved, type ScreenProps } from '../navigation';
 import { useSignedInUser } from '../sign-in/signed-in-user';
-import { defaultLayoutAnimation } from '../widgets';
+import { defaultLayoutAnimation, useRequest } from '../widgets';
 import { ComposeMessageForm, type ComposeErrors } from './compose-form';
 import {
   areAttachedFilesThere,
@@ -29,8 +28,6 @@ import {
   type WrittenMessage,
 } from './draft';
 import { SendMessageNotice } from './send-notice';
-
-export const SendMessageScreenDefaultTitle = 'Send a message to your clinic';
 
 const later = { title: 'Save for later' };
 const discard = { title: 'Discard message', style: 'destructive' } as const;
@@ -52,7 +49,7 @@ function useWrittenMessage(start: DraftMessageToClinic | undefined) {
   return { latest, written, change };
 }
 
-function ConnectedComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
+function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
   const store = useStore<RootState>();
   const { dispatch } = store;
   const user = useSignedInUser('User not present');
@@ -63,7 +60,12 @@ function ConnectedComposeMessage({ navigation, route }: ScreenProps<'Messages_Se
   const { latest, written, change } = useWrittenMessage(start);
   const [errors, setErrors] = useState<ComposeErrors>({});
   const isDone = useRef(false);
+  const sendMessage = useRequest(messageActions.send);
 
+  useLayoutEffect(
+    () => navigation.setOptions({ title: 'Send a message to your clinic' }),
+    [navigation],
+  );
   useEffect(() => {
     dispatch(
       messageActions.composeMessageStarted({ tappedReplyButton: !!replySubject, draft: start }),
@@ -83,7 +85,7 @@ function ConnectedComposeMessage({ navigation, route }: ScreenProps<'Messages_Se
     }),
   );
 
-  useHeldRemoval(true, async () => {
+  const leave = useUnsaved(true, async () => {
     if (isDone.current) return true;
     const pressed = isEmpty(latest.current)
       ? discard
@@ -119,8 +121,8 @@ function ConnectedComposeMessage({ navigation, route }: ScreenProps<'Messages_Se
     );
     if (!isReady || isDone.current) return;
     isDone.current = true;
-    dispatch(messageActions.send.request(draft));
-    routing(navigation).goBack();
+    if (await sendMessage(draft)) leave(() => routing(navigation).goBack());
+    else isDone.current = false;
   };
 
   const changeFiles = (draftAttachedFiles: WrittenMessage['draftAttachedFiles']) => {
@@ -157,17 +159,12 @@ function ConnectedComposeMessage({ navigation, route }: ScreenProps<'Messages_Se
   );
 }
 
-export function ConnectedSendMessageScreen(inputs: ScreenProps<'Messages_Send'>) {
-  const { navigation } = inputs;
+export function SendMessageScreen(inputs: ScreenProps<'Messages_Send'>) {
   const dispatch = useDispatch();
   const { acknowledgements } = useSignedInUser('User not present');
   const carerProductOptionEnabled = useSelector(assignedProductOptionsSelector)?.carers ?? false;
   const isAcknowledged = acknowledgements.whenSendMessageNoticeWasAcknowledged !== undefined;
-  useLayoutEffect(
-    () => navigation.setOptions({ title: isAcknowledged ? SendMessageScreenDefaultTitle : '' }),
-    [navigation, isAcknowledged],
-  );
-  if (isAcknowledged) return <ConnectedComposeMessage {...inputs} />;
+  if (isAcknowledged) return <ComposeMessage {...inputs} />;
   return (
     <SendMessageNotice
       carerProductOptionEnabled={carerProductOptionEnabled}

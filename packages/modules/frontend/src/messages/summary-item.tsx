@@ -20,14 +20,6 @@ import { inDisplayOrder } from './registry';
 /** Of the patient's own messages; absent once the clinic has them. */
 type SentStatus = 'pending' | 'failed' | undefined;
 
-interface MessageSummaryItemInputs {
-  readonly message: Message;
-  readonly isMine: boolean;
-  readonly sentStatus: SentStatus;
-  readonly canSendNewMessages: boolean;
-  readonly onPress: (message: Message) => void;
-}
-
 const TAIL_WIDTH = 10;
 
 const Row = styled(
@@ -149,13 +141,18 @@ const Attachments = ({ attachments }: Pick<Message, 'attachments'>) => {
   });
 };
 
-type InfoInputs = Omit<MessageSummaryItemInputs, 'onPress'>;
+interface InfoInputs {
+  readonly message: Message;
+  readonly isMine: boolean;
+  readonly sentStatus: SentStatus;
+}
 
-function Info({ message, isMine, sentStatus, canSendNewMessages }: InfoInputs) {
+function Info({ message, isMine, sentStatus }: InfoInputs) {
   const theme = useTheme();
+  const isOffline = useSelector(userIsOfflineOrThrottledSelector);
   const { type, personIdentity } = message.sender;
   if (sentStatus === 'pending') {
-    return <MessageInfoText>{canSendNewMessages ? 'Sending' : 'Sending soon...'}</MessageInfoText>;
+    return <MessageInfoText>{isOffline ? 'Sending soon...' : 'Sending'}</MessageInfoText>;
   }
   return (
     <MessageInfoText>
@@ -170,12 +167,34 @@ function Info({ message, isMine, sentStatus, canSendNewMessages }: InfoInputs) {
   );
 }
 
+function useSentStatus({ id }: Message, isMine: boolean): SentStatus {
+  const dispatch = useDispatch();
+  const item = useSelector(({ synchronisation }: RootState) => synchronisation.items.get(id));
+  const status = useSelector(({ synchronisation }: RootState) =>
+    synchronisation.itemStatus.get(id),
+  );
+  // That the patient has opened the message is sent under the same id.
+  const isAboutOpening = isMine && item?.itemType === SyncItemType.Message_Opened;
+  useEffect(() => {
+    if (isAboutOpening) dispatch(synchronisationActions.updateSyncItemStatus.request(id));
+  }, [dispatch, isAboutOpening, item, id]);
+
+  if (!isMine || !item || isAboutOpening || status === 'Completed') return undefined;
+  return status === 'Abandoned' ? 'failed' : 'pending';
+}
+
+interface MessageSummaryItemInputs {
+  readonly message: Message;
+  readonly onPress: (message: Message) => void;
+}
+
 /** A message in the list, as a speech bubble. */
 export const MessageSummaryItem = memo(function MessageSummaryItem({
+  message,
   onPress,
-  ...inputs
 }: MessageSummaryItemInputs) {
-  const { message, isMine, sentStatus } = inputs;
+  const isMine = isMessageFromMe(message, useSignedInUser('User cannot be null.'));
+  const sentStatus = useSentStatus(message, isMine);
   const { sender, subject, body = '', attachments, whenUserFirstOpened } = message;
   const isOpened = isMine || whenUserFirstOpened !== undefined;
   const isFromClinic = sender.type === 'StaffMember';
@@ -202,7 +221,7 @@ export const MessageSummaryItem = memo(function MessageSummaryItem({
               {subject}
             </Subject>
             {preview !== '' && <Preview numberOfLines={1}>{preview}</Preview>}
-            <Info {...inputs} />
+            <Info message={message} isMine={isMine} sentStatus={sentStatus} />
           </Texts>
           <Attachments attachments={attachments} />
         </ThemedPressable>
@@ -210,34 +229,3 @@ export const MessageSummaryItem = memo(function MessageSummaryItem({
     </Row>
   );
 });
-
-function useSentStatus({ id }: Message, isMine: boolean): SentStatus {
-  const dispatch = useDispatch();
-  const item = useSelector(({ synchronisation }: RootState) => synchronisation.items.get(id));
-  const status = useSelector(({ synchronisation }: RootState) =>
-    synchronisation.itemStatus.get(id),
-  );
-  // That the patient has opened the message is sent under the same id.
-  const isAboutOpening = isMine && item?.itemType === SyncItemType.Message_Opened;
-  useEffect(() => {
-    if (isAboutOpening) dispatch(synchronisationActions.updateSyncItemStatus.request(id));
-  }, [dispatch, isAboutOpening, item, id]);
-
-  if (!isMine || !item || isAboutOpening || status === 'Completed') return undefined;
-  return status === 'Abandoned' ? 'failed' : 'pending';
-}
-
-type ConnectedInputs = Pick<MessageSummaryItemInputs, 'message' | 'onPress'>;
-
-export function ConnectedMessageSummaryItem({ message, onPress }: ConnectedInputs) {
-  const isMine = isMessageFromMe(message, useSignedInUser('User cannot be null.'));
-  return (
-    <MessageSummaryItem
-      message={message}
-      isMine={isMine}
-      sentStatus={useSentStatus(message, isMine)}
-      canSendNewMessages={!useSelector(userIsOfflineOrThrottledSelector)}
-      onPress={onPress}
-    />
-  );
-}

@@ -12,12 +12,7 @@ import {
 
 import { IconMail } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
-import { todayCard, todayCardLaterButton, type TodayCardIdentifier } from '../today';
-
-export const messagesTodayCardIdentifier: TodayCardIdentifier = {
-  type: 'Messages',
-  id: 'UnreadMessages',
-};
+import { todayCard, todayCardLaterButton } from '../today';
 
 function namesOf(attachments: readonly MessageAttachment[]): readonly string[] {
   const now = LocalDateTime.now(boundClock());
@@ -39,7 +34,8 @@ export function createMessagesTodayCard(unread: readonly Message[]) {
   const question = `Do you want to read ${isOne ? 'this' : 'these'} now?`;
   const summary = `${isOne ? 'This includes' : 'These include'} ${toCommaSeperatedString(names)}.`;
   return todayCard({
-    ...messagesTodayCardIdentifier,
+    type: 'Messages',
+    id: 'UnreadMessages',
     priority: -250,
     title: `You've got <b>${unread.length}</b> unread message${isOne ? '' : 's'}`,
     body: names.length > 0 ? `${summary}\n${question}` : question,

@@ -12,8 +12,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconMail } from '../drawings';
-import { routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, type ScreenProps } from '../navigation';
 import { useSignedInUser } from '../sign-in/signed-in-user';
 import { styled, useTheme } from '../theme';
 import {
@@ -24,13 +23,11 @@ import {
   ScrollViewWithFade,
   Text,
 } from '../widgets';
-import { ConnectedMessageAutoRefreshAgent } from './auto-refresh';
+import { MessageAutoRefreshAgent } from './auto-refresh';
 import { colorForSenderType, MessageAvatar } from './avatar';
 import { inDisplayOrder } from './registry';
 import { replySubjectOf } from './reply-subject';
 import { MessageInfoText } from './summary-item';
-
-export const ViewMessageScreenDefaultTitle = 'View message';
 
 const Heading = styled(
   View,
@@ -68,7 +65,7 @@ const Cards = styled(View, { borderTopWidth: 1 }, (_, { primitives: { colors, sp
   borderTopColor: colors.grey.lighter,
 }));
 
-interface ViewMessageScreenInputs {
+interface MessageViewInputs {
   readonly message: Message;
   readonly isMine: boolean;
   readonly twoWayEnabled: boolean;
@@ -76,13 +73,7 @@ interface ViewMessageScreenInputs {
   readonly onReply: (replySubject: string) => void;
 }
 
-export function ViewMessageScreen({
-  message,
-  isMine,
-  twoWayEnabled,
-  recordOpened,
-  onReply,
-}: ViewMessageScreenInputs) {
+function MessageView({ message, isMine, twoWayEnabled, recordOpened, onReply }: MessageViewInputs) {
   const theme = useTheme();
   const { id, sender, subject, body, whenSent } = message;
   const isFromClinic = sender.type === 'StaffMember';
@@ -141,20 +132,17 @@ export function ViewMessageScreen({
 function MissingMessage() {
   const isChecking = useSelector(({ message }: RootState) => message.isCheckingForNewMessages);
   return (
-    <ConnectedMessageAutoRefreshAgent>
+    <MessageAutoRefreshAgent>
       <EmptyScreenInformation
         title={isChecking ? 'Looking for your message...' : 'This message is not here yet'}
         message="It will appear as soon as it has arrived."
         Icon={IconMail}
       />
-    </ConnectedMessageAutoRefreshAgent>
+    </MessageAutoRefreshAgent>
   );
 }
 
-export function ConnectedViewMessageScreen({
-  navigation,
-  route,
-}: ScreenProps<'Messages_ViewMessage'>) {
+export function ViewMessageScreen({ navigation, route }: ScreenProps<'Messages_ViewMessage'>) {
   const dispatch = useDispatch();
   const user = useSignedInUser('User cannot be null.');
   const message = useSelector(messagesSelector).get(route.params.id);
@@ -165,7 +153,7 @@ export function ConnectedViewMessageScreen({
   );
   if (!message) return <MissingMessage />;
   return (
-    <ViewMessageScreen
+    <MessageView
       message={message}
       isMine={isMessageFromMe(message, user)}
       twoWayEnabled={twoWayEnabled}

@@ -2,10 +2,10 @@ import type { LocalNotification } from '@ql/platform/notifications';
 import type { PushNotification } from '@ql/platform/push';
 import { messageActions, unreadMessagesSelector } from '@ql/state/messages';
 import { notificationActions } from '@ql/state/notifications';
-import { put, select, takeEvery, takeLatest } from 'typed-redux-saga';
+import { put, select, takeEvery } from 'typed-redux-saga';
 
-import { todayCardActions } from '../today';
-import { createMessagesTodayCard, messagesTodayCardIdentifier } from './today-card';
+import { keepCards } from '../today';
+import { createMessagesTodayCard } from './today-card';
 
 const isAboutMessages = (notification: LocalNotification | PushNotification) =>
   'rawPayload' in notification &&
@@ -13,7 +13,8 @@ const isAboutMessages = (notification: LocalNotification | PushNotification) =>
 
 /** Tells on Today of unread messages, and fetches those that a push announces. */
 export function* messagesFrontendSaga() {
-  yield* takeLatest(
+  yield* keepCards(
+    'Messages',
     [
       messageActions.loadMessages.success,
       messageActions.refresh.success,
@@ -21,9 +22,7 @@ export function* messagesFrontendSaga() {
     ],
     function* () {
       const unread = yield* select(unreadMessagesSelector);
-      if (unread.length > 0) {
-        yield* put(todayCardActions.addCards([createMessagesTodayCard(unread)]));
-      } else yield* put(todayCardActions.removeCards([messagesTodayCardIdentifier]));
+      return unread.length > 0 ? [createMessagesTodayCard(unread)] : [];
     },
   );
   yield* takeEvery(notificationActions.receivedInForeground, function* ({ payload }) {

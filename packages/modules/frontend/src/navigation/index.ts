@@ -1,3 +1,4 @@
 export * from './analytics';
 export * from './routes';
 export * from './routing';
+export * from './unsaved';

@@ -1,6 +1,7 @@
 import type { ZoomRange } from '@ql/domain/charts';
 import type { Location } from '@ql/domain/content';
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 
 type Id = { readonly id: string };
 type Key = { readonly key: string };
@@ -9,8 +10,14 @@ type NewMedication = {
   readonly screenKeyToNavigateToAfterAddingNewMedication: string;
 };
 
+export interface DeveloperRoutes {
+  Dev_DevelopmentTools: undefined;
+  Dev_NetworkLog: undefined;
+  Dev_PdfGenerationTester: undefined;
+}
+
 /** The screens that each tab can open above its home screen. */
-export interface MainRoutes {
+export interface MainRoutes extends DeveloperRoutes {
   Assessments_AssessmentCompleted: undefined;
   Assessments_AssessmentList: undefined;
   Assessments_TakeAssessmentLauncher: undefined;
@@ -42,9 +49,6 @@ export interface MainRoutes {
   Content_ViewContentPendingDownloadLauncher: Location;
   Content_ViewPackage: Id;
   Content_YouTubePlaybackConsent: undefined;
-  Dev_DevelopmentTools: undefined;
-  Dev_NetworkLog: undefined;
-  Dev_PdfGenerationTester: undefined;
   Diaries_DiaryList: undefined;
   Diaries_ViewDiary: Id;
   Diaries_ViewHistory: undefined;
@@ -80,7 +84,7 @@ export interface MainRoutes {
   Programmes_ViewActive: Id;
   Programmes_ViewAvailable: Id;
   Programmes_AbandonProgramme: Id;
-  Programmes_ViewArticle: Location;
+  Programmes_ViewArticle: { readonly programmeId: string; readonly taskId: string };
   MentalDuradu_StartSymptomTracker:
     | { readonly name: string; readonly situation: string; readonly instructions?: string }
     | undefined;
@@ -190,6 +194,9 @@ type All = RootRoutes & TabRoutes & TabStackRoutes & ModalRoutes;
 export type Routes = { [Name in keyof All]: All[Name] };
 
 export type RouteName = keyof Routes;
+
+/** What the navigator hands to a screen. */
+export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<Routes, Name>;
 
 /** The arguments that open a route: its parameters may be left out where it can do without. */
 export type Destination<Name extends RouteName> = undefined extends Routes[Name]

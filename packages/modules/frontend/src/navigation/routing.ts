@@ -87,11 +87,12 @@ export function useHeldRemoval(held: boolean, mayLeave: () => Promise<boolean>) 
   usePreventRemove(held, async ({ data }) => {
     if (question) return;
     const mine: Question = (question = {});
-    const leave = await mayLeave();
-    // The screen may have gone otherwise meanwhile, at a logout for example.
-    if (question !== mine) return;
-    question = undefined;
-    if (!leave) return;
+    try {
+      // The screen may have gone otherwise meanwhile, at a logout for example.
+      if (!(await mayLeave()) || question !== mine) return;
+    } finally {
+      if (question === mine) question = undefined;
+    }
     // This very action passes the guard.
     navigation.dispatch(data.action);
     if (mine.follow) getNavigationContainerRef().dispatch(mine.follow);

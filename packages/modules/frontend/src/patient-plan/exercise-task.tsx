@@ -1,4 +1,3 @@
-import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import {
   followBasicExercisePlanTaskType,
@@ -14,7 +13,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { IconExercise, IconReminders, IconRemindersSet } from '../drawings';
 import { getNavigationContainerRef, routing, type Routes } from '../navigation';
 import { styled } from '../theme';
-import { Bold, ConfirmButton, NavButton, Text } from '../widgets';
+import { Bold, ConfirmButton, NavButton, Text, useToday } from '../widgets';
 import { weeklyAdherence } from './adherence';
 import { tasksAnalyticsEventActions } from './analytics';
 import { TaskButtons } from './buttons';
@@ -60,7 +59,7 @@ function ExercisePlanTask({ patientTask }: PatientTaskInputs) {
   const schedules = useSelector((state: RootState) =>
     patientTaskNotificationSchedulesByTaskIdSelector(state, id),
   );
-  const today = LocalDate.now(boundClock());
+  const today = useToday();
   const isArchived = isArchivedPatientTask(patientTask);
   const hasSchedule = schedules.length > 0;
   const hasBegun = hasSchedule || !!dayRecords?.size;

@@ -31,10 +31,14 @@ const Title = styled(Text, {}, (_, { primitives: { font } }) => ({
   color: brandColors.purple,
 }));
 
-const Update = styled(Text, { textAlign: 'right' }, (_, { primitives: { colors, font } }) => ({
-  ...font.size.small,
-  color: colors.grey.darkest,
-}));
+const Update = styled(
+  Text,
+  { flexGrow: 1, textAlign: 'right' },
+  (_, { primitives: { colors, font } }) => ({
+    ...font.size.small,
+    color: colors.grey.darkest,
+  }),
+);
 
 const UpdateTime = styled(Bold, {}, (_, { text }) => ({ color: text.defaultColor }));
 

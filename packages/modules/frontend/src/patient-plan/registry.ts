@@ -29,5 +29,4 @@ const configs = createRegistry<string, PatientTaskFrontendConfig>({
 
 export const registerPatientTaskFrontendConfig = (config: PatientTaskFrontendConfig) =>
   configs.register(config.taskType, config);
-export const { find: getPatientTaskFrontendConfig, clear: clearPatientTaskFrontendConfigs } =
-  configs;
+export const { find: getPatientTaskFrontendConfig } = configs;

@@ -1,5 +1,5 @@
-import { throwIfUndefined } from '@ql/core/errors';
-import type { PatientTask, PatientTaskNotificationSchedule } from '@ql/domain/patient-plan';
+import { IllegalArgumentError, throwIfUndefined } from '@ql/core/errors';
+import type { PatientTask } from '@ql/domain/patient-plan';
 import { isConfirmed } from '@ql/platform/dialogs';
 import {
   patientPlanTaskSelector,
@@ -10,11 +10,10 @@ import {
 import type { RootState } from '@ql/state/store';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { IconRemindersSet, IconWarning } from '../drawings';
-import { routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
 import {
   BasicText,
@@ -23,6 +22,8 @@ import {
   CriticalButton,
   ModalSafeAreaSpacer,
   ScrollViewWithFade,
+  useRecord,
+  useRequest,
   WhiteNavButton,
 } from '../widgets';
 import { TaskButtons } from './buttons';
@@ -72,25 +73,19 @@ interface Panel extends EditedTime {
   readonly key: number;
 }
 
-interface ScheduleScreenInputs extends Pick<
-  ScreenProps<'Tasks_ScheduleRepeatablePatientTask'>,
-  'navigation'
-> {
+type Inputs = ScreenProps<'Tasks_ScheduleRepeatablePatientTask'>;
+
+interface ScheduleFormInputs extends Pick<Inputs, 'navigation'> {
   readonly patientTask: PatientTask;
-  readonly schedules: readonly PatientTaskNotificationSchedule[];
-  readonly setSchedules: (times: readonly WeeklyTimeSchedule[]) => void;
 }
 
-/** When the patient wants to be reminded of a task. */
-export function ScheduleRepeatablePatientTaskScreen({
-  navigation,
-  patientTask,
-  schedules,
-  setSchedules,
-}: ScheduleScreenInputs) {
-  const { type } = patientTask.task;
+function ScheduleForm({ navigation, patientTask }: ScheduleFormInputs) {
+  const setSchedules = useRequest(tasksActions.setPatientTaskNotificationSchedules);
+  const schedules = useSelector((state: RootState) =>
+    patientTaskNotificationSchedulesByTaskIdSelector(state, patientTask.id),
+  );
   const config = throwIfUndefined(
-    getPatientTaskFrontendConfig(type)?.schedule,
+    getPatientTaskFrontendConfig(patientTask.task.type)?.schedule,
     'Schedule front end configuration must be provided',
   );
   const { text } = useTheme();
@@ -111,12 +106,11 @@ export function ScheduleRepeatablePatientTaskScreen({
 
   const replace = (panel: Panel, edited: EditedTime) =>
     setPanels(panels.map((other) => (other === panel ? { ...edited, key: panel.key } : other)));
-  const finish = (times: readonly WeeklyTimeSchedule[]) => {
-    setSchedules(times);
-    routing(navigation).goBack();
+  const finish = async (weeklyTimeSchedules: readonly WeeklyTimeSchedule[]) => {
+    if (await setSchedules({ patientTask, weeklyTimeSchedules })) routing(navigation).goBack();
   };
   const stop = async () => {
-    if (await mayStop()) finish([]);
+    if (await mayStop()) await finish([]);
   };
   const complete = panels.filter(isComplete);
   const canSave = complete.length === panels.length && !areSameTimes(panels, initial);
@@ -157,7 +151,7 @@ export function ScheduleRepeatablePatientTaskScreen({
             fullwidth
             title={hasSchedule ? 'Amend schedule' : 'Set schedule'}
             disabled={!canSave}
-            onPress={() => finish(complete)}
+            onPress={() => void finish(complete)}
           />
         </TaskButtons>
       </Page>
@@ -166,32 +160,12 @@ export function ScheduleRepeatablePatientTaskScreen({
   );
 }
 
-export function ConnectedScheduleRepeatablePatientTaskScreen({
-  navigation,
-  route,
-}: ScreenProps<'Tasks_ScheduleRepeatablePatientTask'>) {
-  const { patientTaskId } = route.params;
-  const dispatch = useDispatch();
-  const patientTask = throwIfUndefined(
-    useSelector((state: RootState) => patientPlanTaskSelector(state, patientTaskId)),
-    `No patient task was found for patientTaskId: ${patientTaskId}`,
+/** When the patient wants to be reminded of a task. */
+export function ScheduleRepeatablePatientTaskScreen({ navigation, route }: Inputs) {
+  const { patientTaskId: id } = route.params;
+  const patientTask = useRecord(
+    useSelector((state: RootState) => patientPlanTaskSelector(state, id)),
+    () => new IllegalArgumentError(`No patient task was found for patientTaskId: ${id}`),
   );
-  const schedules = useSelector((state: RootState) =>
-    patientTaskNotificationSchedulesByTaskIdSelector(state, patientTaskId),
-  );
-  return (
-    <ScheduleRepeatablePatientTaskScreen
-      navigation={navigation}
-      patientTask={patientTask}
-      schedules={schedules}
-      setSchedules={(weeklyTimeSchedules) =>
-        dispatch(
-          tasksActions.setPatientTaskNotificationSchedules.request({
-            patientTask,
-            weeklyTimeSchedules,
-          }),
-        )
-      }
-    />
-  );
+  return patientTask && <ScheduleForm navigation={navigation} patientTask={patientTask} />;
 }

@@ -1,12 +1,11 @@
-import { boundClock } from '@ql/core/container';
-import { DayOfWeek, LocalDate } from '@ql/core/dates';
+import { DayOfWeek } from '@ql/core/dates';
 import { formatTime, withCapital } from '@ql/core/formatting';
 import { View } from 'react-native';
 
 import { IconBin } from '../drawings';
 import { MomentSelect } from '../questions';
 import { styled, useTheme } from '../theme';
-import { defaultDropShadow, Text, ThemedPressable } from '../widgets';
+import { defaultDropShadow, Text, ThemedPressable, useToday } from '../widgets';
 import type { EditedTime } from './weekly-times';
 
 const Panel = styled(
@@ -92,6 +91,7 @@ interface TimePanelInputs {
 /** One time of day, and the days on which it holds. */
 export function TimePanel({ edited, onChange, onRemove, startsOpen }: TimePanelInputs) {
   const { text } = useTheme();
+  const today = useToday();
   const { time, days } = edited;
   return (
     <Panel>
@@ -100,7 +100,7 @@ export function TimePanel({ edited, onChange, onRemove, startsOpen }: TimePanelI
           <MomentSelect
             mode="time"
             title={time ? `Remind me at ${formatTime(time)}` : 'Choose reminder time...'}
-            date={time && LocalDate.now(boundClock()).atTime(time)}
+            date={time && today.atTime(time)}
             startsOpen={startsOpen}
             onSelect={(moment) =>
               onChange({ ...edited, time: moment.toLocalTime().withSecond(0).withNano(0) })

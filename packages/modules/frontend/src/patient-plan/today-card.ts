@@ -2,19 +2,15 @@ import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import type { PatientPlan } from '@ql/domain/patient-plan';
 
 import { IconQuenlowColour } from '../drawings';
-import { todayCard, type TodayCardIdentifier } from '../today/cards';
+import { todayCard } from '../today/cards';
 import { todayCardLaterButton } from '../today/later-button';
 import { patientPlanFrontendActions } from './actions';
-
-export const patientPlanTodayCardIdentifier: TodayCardIdentifier = {
-  type: 'PatientPlan',
-  id: 'PATIENT-PLAN',
-};
 
 export function patientPlanTodayCard({ whenUpdatedInApp }: PatientPlan) {
   const [done, plan] = whenUpdatedInApp ? ['updated', 'updated plan'] : ['created', 'new plan'];
   return todayCard({
-    ...patientPlanTodayCardIdentifier,
+    type: 'PatientPlan',
+    id: 'PATIENT-PLAN',
     priority: -225,
     title: `Your clinic has ${done} your plan`,
     body: `You should review your ${plan}.\n Do you want to do this now?`,

@@ -1,3 +1,4 @@
+import { startCase } from '@ql/core/formatting';
 import { device } from '@ql/platform/device';
 import type { RootState } from '@ql/state/store';
 import { View } from 'react-native';
@@ -39,9 +40,6 @@ const isInjectionDiaryAvailable = ({ trackingDiaries }: RootState) =>
 const isInjectionDiaryStarted = ({ trackingDiaries }: RootState) =>
   trackingDiaries.active?.has(injectionDiary.typeKey) ?? false;
 
-const inStartCase = (text: string) =>
-  text.replace(/(^|\s)\S/g, (beginning) => beginning.toUpperCase());
-
 /** Everything that a patient may have on the phone, in the order of the tiles. */
 export const tools: readonly Tool[] = [
   {
@@ -81,7 +79,7 @@ export const tools: readonly Tool[] = [
     open: ({ push }) => push('Goals_List'),
   },
   {
-    title: ({ episodes }) => inStartCase(episodes.config?.term.title ?? 'Episodes'),
+    title: ({ episodes }) => startCase(episodes.config?.term.title ?? 'Episodes'),
     Icon: IconFlare,
     isAvailable: ({ episodes }) => episodes.config !== undefined,
     open: ({ push }) => push('Episodes_Home'),

@@ -1,4 +1,3 @@
-import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { ReactNode } from 'react';
@@ -6,7 +5,7 @@ import { View, type ViewStyle } from 'react-native';
 
 import { IconTick } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { defaultDropShadow, Text, ThemedPressable } from '../widgets';
+import { defaultDropShadow, Text, ThemedPressable, useToday } from '../widgets';
 import type { Adherence, AdherenceOnDate } from './adherence';
 
 const descriptions: Readonly<Record<Adherence, string>> = {
@@ -91,7 +90,7 @@ function Square({ adherence, label, onPress }: SquareInputs) {
 
 /** How far the exercises of each day were done. */
 export function WeeklyAdherence({ weeklyAdherence, onDayPress }: WeeklyAdherenceInputs) {
-  const today = LocalDate.now(boundClock());
+  const today = useToday();
   return (
     <Week>
       {weeklyAdherence.map(({ date, adherence }) => {

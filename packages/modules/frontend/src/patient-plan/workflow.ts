@@ -1,12 +1,12 @@
 import type { SagaDependencies } from '@ql/application/start-up';
 import { ZonedDateTime } from '@ql/core/dates';
 import { patientPlanActions, patientPlanSelector } from '@ql/state/patient-plan';
-import { put, select, takeEvery, takeLatest } from 'typed-redux-saga';
+import { put, select, takeEvery } from 'typed-redux-saga';
 
 import { getNavigationContainerRef, routing } from '../navigation';
-import { todayCardActions } from '../today/slice';
+import { keepCards } from '../today/keep-cards';
 import { patientPlanFrontendActions } from './actions';
-import { patientPlanTodayCard, patientPlanTodayCardIdentifier } from './today-card';
+import { patientPlanTodayCard } from './today-card';
 
 /** New objects each time, so that an open screen notices. */
 const openPlan = () =>
@@ -17,19 +17,16 @@ const openPlan = () =>
 
 /** Tells of a plan, new or changed, until the patient has looked at it. */
 export function* patientPlanFrontendSaga({ clock }: SagaDependencies) {
-  yield* takeLatest(
-    [patientPlanActions.load.success, patientPlanActions.addOrUpdatePatientPlan.success],
-    function* ({ payload: plan }) {
-      yield* !plan?.whenUpdated || plan.whenAcknowledged
-        ? put(todayCardActions.removeCards([patientPlanTodayCardIdentifier]))
-        : put(todayCardActions.addCards([patientPlanTodayCard(plan)]));
-    },
-  );
+  const { load, addOrUpdatePatientPlan } = patientPlanActions;
+  yield* keepCards('PatientPlan', [load.success, addOrUpdatePatientPlan.success], function* () {
+    const plan = yield* select(patientPlanSelector);
+    return plan?.whenUpdated && !plan.whenAcknowledged ? [patientPlanTodayCard(plan)] : [];
+  });
   yield* takeEvery(patientPlanFrontendActions.viewAndAcknowledgePatientPlan, function* () {
     openPlan();
     const plan = yield* select(patientPlanSelector);
     if (!plan) return;
     const whenAcknowledged = ZonedDateTime.now(clock);
-    yield* put(patientPlanActions.addOrUpdatePatientPlan.request({ ...plan, whenAcknowledged }));
+    yield* put(addOrUpdatePatientPlan.request({ ...plan, whenAcknowledged }));
   });
 }

@@ -17,6 +17,7 @@ const Frame = styled(View, {}, (_, { layout, primitives }) => ({
   gap: primitives.spacing.default,
   paddingVertical: primitives.spacing.default,
   paddingHorizontal: layout.screenPadding,
+  backgroundColor: primitives.colors.white,
 }));
 
 const Separator = styled(
@@ -32,6 +33,7 @@ const Asked = styled(View, { flexDirection: 'row' }, (_, { primitives }) => ({
 const Answered = styled(View, {}, (_, { layout, questionAndResponse, primitives }) => ({
   paddingVertical: primitives.spacing.default,
   paddingHorizontal: layout.screenPadding,
+  borderRadius: primitives.corners.large,
   backgroundColor: questionAndResponse.responseBackgroundColor ?? primitives.colors.grey.lightest,
 }));
 

@@ -5,11 +5,10 @@ import type {
   QuestionsDisplayMode,
 } from '@ql/domain/questions';
 import { Picker } from '@ql/platform/picker';
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { SelectButton, SelectButtonTextWithArrow, useIsCurrentPage } from '../widgets';
+import { SelectButton, SelectButtonTextWithArrow, useLeavingPage } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { ListOption, PillOption, TiledOption, type ChoiceOptionProps } from './choice-options';
 import { useQuestionName } from './question-name';
@@ -113,17 +112,6 @@ function DropDown({
       </Picker>
     </SelectButton>
   );
-}
-
-/** Calls back when the patient moves on to another page, not when the whole list closes. */
-function useLeavingPage(onLeave: () => void) {
-  const isCurrent = useIsCurrentPage();
-  const wasCurrent = useRef(isCurrent);
-  const leave = useEffectEvent(onLeave);
-  useEffect(() => {
-    if (wasCurrent.current && !isCurrent) leave();
-    wasCurrent.current = isCurrent;
-  }, [isCurrent]);
 }
 
 const listOf = (response: unknown): readonly unknown[] => (Array.isArray(response) ? response : []);

@@ -14,7 +14,7 @@ interface DefaultQuestionFlowViewProps extends Pick<
 > {
   readonly questionResponsesValidator: QuestionResponsesValidator;
   readonly initialResponses?: readonly QuestionResponse[];
-  readonly onComplete: (responses: QuestionResponses) => void;
+  readonly onComplete: (responses: QuestionResponses, cancel: () => void) => void;
 }
 
 /** A flow that keeps the answers until they are complete. */
@@ -31,7 +31,7 @@ export function DefaultQuestionFlowView({
       {...own}
       isCompletable={validator.isValid(own.responses)}
       errors={validator.getErrors(own.responses)}
-      onComplete={() => onComplete(own.responses)}
+      onComplete={(cancel) => onComplete(own.responses, cancel)}
     />
   );
 }

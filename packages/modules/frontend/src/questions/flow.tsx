@@ -100,7 +100,7 @@ export function QuestionFlowView({
       return;
     }
     setCompleted(true);
-    onComplete();
+    onComplete(() => setCompleted(false));
   };
 
   const renderPage = (item: FlowPage, index: number) => {

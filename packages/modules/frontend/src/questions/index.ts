@@ -1,5 +1,6 @@
 export * from './answer';
 export * from './answer-kinds';
+export * from './answer-words';
 export * from './answered-questions';
 export * from './checkbox';
 export * from './choices';

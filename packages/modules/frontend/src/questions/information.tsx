@@ -15,6 +15,16 @@ const Body = styled(ThemedStyledText, {}, (_, { assessment }) => ({ color: asses
 
 const Large = styled(Body, {}, (_, { primitives }) => primitives.font.size.large);
 
+/** Further from the edges than an answer. */
+const Inset = styled(
+  View,
+  { flexGrow: 1, justifyContent: 'center' },
+  (_, { layout, primitives: { spacing } }) => ({
+    paddingHorizontal: spacing.largest - layout.screenPadding,
+    paddingVertical: spacing.largest - spacing.large,
+  }),
+);
+
 const Title = styled(Large, {}, (_, { primitives }) => primitives.font.weight.bold);
 
 export const isInlineQuestionInformationViewProps = (
@@ -92,11 +102,13 @@ export function PagedQuestionInformationView(inputs: PagedQuestionInformationVie
         </View>
       }
     >
-      {CustomView ? (
-        <CustomView {...inputs} />
-      ) : (
-        <Large style={{ textAlign: questionInformationTextAlignment }}>{information}</Large>
-      )}
+      <Inset>
+        {CustomView ? (
+          <CustomView {...inputs} />
+        ) : (
+          <Large style={{ textAlign: questionInformationTextAlignment }}>{information}</Large>
+        )}
+      </Inset>
     </PageLayout>
   );
 }

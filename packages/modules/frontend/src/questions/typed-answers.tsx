@@ -84,6 +84,7 @@ export function TypedField({
       <View
         style={{
           flexDirection: 'row',
+          flexWrap: 'wrap',
           alignItems: 'center',
           justifyContent: isPaged ? 'center' : 'flex-start',
           gap: spacing.default,

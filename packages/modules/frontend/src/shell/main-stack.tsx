@@ -1,124 +1,101 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+
 import {
-  AboutAppScreenDefaultTitle,
+  AboutAppScreen,
   ChangingTextSizeScreen,
-  ChangingTextSizeScreenDefaultTitle,
   ClinicPrivacyPolicyScreen,
-  ClinicPrivacyPolicyScreenDefaultTitle,
-  ConnectedAboutAppScreen,
-  ConnectedContactTechSupportScreen,
-  ConnectedMyAccountScreen,
-  ConnectedOurPrivacyPolicyScreen,
-  ConnectedSendFeedbackScreen,
-  ConnectedTermsAndConditionsScreen,
-  ContactTechSupportScreenDefaultTitle,
-  MyAccountScreenDefaultTitle,
-  OurPrivacyPolicyScreenDefaultTitle,
-  SendFeedbackScreenDefaultTitle,
-  TermsAndConditionsScreenDefaultTitle,
+  ContactTechSupportScreen,
+  MyAccountScreen,
+  OurPrivacyPolicyScreen,
+  SendFeedbackScreen,
+  TermsAndConditionsScreen,
   ThirdPartyLicencesScreen,
-  ThirdPartyLicencesScreenDefaultTitle,
 } from '../account';
 import {
-  AssessmentsHistoryScreenDefaultTitle,
-  ConnectedAssessmentCompletedScreen,
-  ConnectedAssessmentListScreen,
-  ConnectedAssessmentsHistoryScreen,
-  ConnectedTakeAssessmentLauncherScreen,
-  ConnectedViewCompletedAssessmentScreen,
+  AssessmentCompletedScreen,
   assessmentListOptions,
-  ViewCompletedAssessmentScreenDefaultTitle,
+  AssessmentListScreen,
+  AssessmentsHistoryScreen,
+  TakeAssessmentLauncherScreen,
+  ViewCompletedAssessmentScreen,
 } from '../assessments';
+import { developerScreens } from '../developer-tools/screens';
 import {
-  ConnectedGoalListScreen,
-  ConnectedGoalViewScreen,
-  goalViewOptions,
-  GoalListScreenDefaultTitle,
-} from '../goals';
+  DiaryHistoryScreen,
+  diaryListOptions,
+  DiaryListScreen,
+  viewDiaryOptions,
+  ViewDiaryScreen,
+} from '../diaries';
+import { GoalListScreen, goalViewOptions, GoalViewScreen } from '../goals';
 import {
-  ConnectedMedicationAddEditAdministrationScreen,
-  ConnectedMedicationHistoryScreen,
-  ConnectedMedicationListScreen,
-  ConnectedMedicationPendingAdministrationsScreen,
-  ConnectedMedicationSearchScreen,
+  MedicationAddEditAdministrationScreen,
+  MedicationHistoryScreen,
   medicationListOptions,
-  MedicationAddEditAdministrationScreenDefaultTitle,
-  MedicationHistoryScreenDefaultTitle,
-  MedicationPendingAdministrationsDefaultTitle,
-  MedicationSearchScreenDefaultTitle,
+  MedicationListScreen,
+  MedicationPendingAdministrationsScreen,
+  MedicationSearchScreen,
 } from '../medication';
 import {
-  ConnectedMessagesListScreen,
-  ConnectedSendMessageLauncherScreen,
-  ConnectedViewMessageScreen,
   messagesListOptions,
-  sendMessageLauncherOptions,
-  ViewMessageScreenDefaultTitle,
+  MessagesListScreen,
+  SendMessageLauncherScreen,
+  ViewMessageScreen,
 } from '../messages';
 import type { MainRoutes } from '../navigation';
-import {
-  ConnectedNotificationTroubleshooterScreen,
-  NotificationTroubleshooterScreenDefaultTitle,
-} from '../notifications';
-import { ConnectedSyncIssuesScreen, SyncIssuesScreenDefaultTitle } from '../outbox';
+import { NotificationTroubleshooterScreen } from '../notifications';
+import { SyncIssuesScreen } from '../outbox';
 import { pending, type ScreenTable } from './screen-table';
+
+/** Of the screens that lie unseen under what they open. */
+const launcherOptions: NativeStackNavigationOptions = {
+  title: '',
+  headerShown: false,
+  animation: 'fade',
+};
 
 type GuardedRoute = 'Episodes_Report' | 'Medication_AddEditAdministration';
 
 /** What every tab can open above its home screen. */
 export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
-  Assessments_AssessmentCompleted: {
-    screen: () => ConnectedAssessmentCompletedScreen,
-    options: () => ({ title: 'Completed' }),
-  },
+  Assessments_AssessmentCompleted: { screen: () => AssessmentCompletedScreen, title: 'Completed' },
   Assessments_AssessmentList: {
-    screen: () => ConnectedAssessmentListScreen,
-    options: assessmentListOptions,
+    screen: () => AssessmentListScreen,
+    options: (inputs) => assessmentListOptions(inputs),
   },
   Assessments_TakeAssessmentLauncher: {
-    screen: () => ConnectedTakeAssessmentLauncherScreen,
-    options: () => ({ title: '', headerShown: false, animation: 'fade' }),
+    screen: () => TakeAssessmentLauncherScreen,
+    options: () => launcherOptions,
   },
   Assessments_ViewCompleted: {
-    screen: () => ConnectedViewCompletedAssessmentScreen,
-    options: () => ({ title: ViewCompletedAssessmentScreenDefaultTitle }),
+    screen: () => ViewCompletedAssessmentScreen,
+    title: 'Completed questionnaire',
   },
   Assessments_ViewHistory: {
-    screen: () => ConnectedAssessmentsHistoryScreen,
-    options: () => ({ title: AssessmentsHistoryScreenDefaultTitle }),
+    screen: () => AssessmentsHistoryScreen,
+    title: 'Questionnaire history',
   },
   BasicExercises_FollowBasicExercisePlanPatientTask: pending('Exercise plan'),
   BasicExercises_ViewBasicExercise: pending('Exercise'),
-  Common_AboutApp: {
-    screen: () => ConnectedAboutAppScreen,
-    options: () => ({ title: AboutAppScreenDefaultTitle }),
-  },
-  Common_ChangingTextSize: {
-    screen: () => ChangingTextSizeScreen,
-    options: () => ({ title: ChangingTextSizeScreenDefaultTitle }),
-  },
+  Common_AboutApp: { screen: () => AboutAppScreen, title: 'About this app' },
+  Common_ChangingTextSize: { screen: () => ChangingTextSizeScreen, title: 'Changing text size' },
   Common_ClinicPrivacyPolicy: {
     screen: () => ClinicPrivacyPolicyScreen,
-    options: () => ({ title: ClinicPrivacyPolicyScreenDefaultTitle }),
+    title: "Clinic's privacy policy",
   },
-  Common_ContactTechSupport: {
-    screen: () => ConnectedContactTechSupportScreen,
-    options: () => ({ title: ContactTechSupportScreenDefaultTitle }),
-  },
+  Common_ContactTechSupport: { screen: () => ContactTechSupportScreen, title: 'Technical support' },
   Common_OurPrivacyPolicy: {
-    screen: () => ConnectedOurPrivacyPolicyScreen,
-    options: () => ({ title: OurPrivacyPolicyScreenDefaultTitle }),
+    screen: () => OurPrivacyPolicyScreen,
+    title: "Quenlow's privacy policy",
   },
-  Common_SendFeedback: {
-    screen: () => ConnectedSendFeedbackScreen,
-    options: () => ({ title: SendFeedbackScreenDefaultTitle }),
-  },
+  Common_SendFeedback: { screen: () => SendFeedbackScreen, title: 'Feedback' },
   Common_TermsAndConditions: {
-    screen: () => ConnectedTermsAndConditionsScreen,
-    options: () => ({ title: TermsAndConditionsScreenDefaultTitle }),
+    screen: () => TermsAndConditionsScreen,
+    title: 'Terms & conditions',
   },
   Common_ThirdPartyLicences: {
     screen: () => ThirdPartyLicencesScreen,
-    options: () => ({ title: ThirdPartyLicencesScreenDefaultTitle }),
+    title: 'Third party licences',
   },
   Content_Search: pending('Search library'),
   Content_ViewArticle: pending('Article'),
@@ -127,12 +104,16 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
   Content_ViewContentPendingDownloadLauncher: pending('Article'),
   Content_ViewPackage: pending('Library'),
   Content_YouTubePlaybackConsent: pending('YouTube playback consent'),
-  Dev_DevelopmentTools: pending('Development tools'),
-  Dev_NetworkLog: pending('Network log'),
-  Dev_PdfGenerationTester: pending('PDF generation tester'),
-  Diaries_DiaryList: pending('Diaries'),
-  Diaries_ViewDiary: pending('Diary'),
-  Diaries_ViewHistory: pending('Diary history'),
+  ...developerScreens,
+  Diaries_DiaryList: {
+    screen: () => DiaryListScreen,
+    options: (inputs) => diaryListOptions(inputs),
+  },
+  Diaries_ViewDiary: {
+    screen: () => ViewDiaryScreen,
+    options: (inputs) => viewDiaryOptions(inputs),
+  },
+  Diaries_ViewHistory: { screen: () => DiaryHistoryScreen, title: 'Diary history' },
   Episodes_EpisodeReported: pending('Report Completed'),
   Episodes_RelatedRecentMedication: pending('Record Medication'),
   Episodes_ViewHistory: pending('History'),
@@ -140,48 +121,36 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
   InvoluntaryEvents_List: pending('Key symptoms'),
   InvoluntaryEvents_ViewHistory: pending('Key symptoms history'),
   InvoluntaryEvents_ViewInvoluntaryEvent: pending('Reported key symptoms'),
-  Goals_List: {
-    screen: () => ConnectedGoalListScreen,
-    options: () => ({ title: GoalListScreenDefaultTitle }),
-  },
+  Goals_List: { screen: () => GoalListScreen, title: 'Goals' },
   Goals_View: {
-    screen: () => ConnectedGoalViewScreen,
+    screen: () => GoalViewScreen,
     options: (inputs) => goalViewOptions(inputs),
   },
   Messages_List: {
-    screen: () => ConnectedMessagesListScreen,
+    screen: () => MessagesListScreen,
     options: (inputs) => messagesListOptions(inputs),
   },
-  Messages_ViewMessage: {
-    screen: () => ConnectedViewMessageScreen,
-    options: () => ({ title: ViewMessageScreenDefaultTitle }),
-  },
+  Messages_ViewMessage: { screen: () => ViewMessageScreen, title: 'View message' },
   Messages_SendMessageLauncher: {
-    screen: () => ConnectedSendMessageLauncherScreen,
-    options: () => sendMessageLauncherOptions,
+    screen: () => SendMessageLauncherScreen,
+    options: () => launcherOptions,
   },
   Measures_List: pending('Measurements'),
   Measures_ViewHistory: pending('Measurement history'),
   Medication_List: {
-    screen: () => ConnectedMedicationListScreen,
-    options: medicationListOptions,
+    screen: () => MedicationListScreen,
+    options: (inputs) => medicationListOptions(inputs),
   },
-  Medication_ViewHistory: {
-    screen: () => ConnectedMedicationHistoryScreen,
-    options: () => ({ title: MedicationHistoryScreenDefaultTitle }),
-  },
-  Medication_Search: {
-    screen: () => ConnectedMedicationSearchScreen,
-    options: () => ({ title: MedicationSearchScreenDefaultTitle }),
-  },
+  Medication_ViewHistory: { screen: () => MedicationHistoryScreen, title: 'Medication history' },
+  Medication_Search: { screen: () => MedicationSearchScreen, title: 'Add medication' },
   Medication_PendingAdministrations: {
-    screen: () => ConnectedMedicationPendingAdministrationsScreen,
-    options: () => ({ title: MedicationPendingAdministrationsDefaultTitle }),
+    screen: () => MedicationPendingAdministrationsScreen,
+    title: 'Scheduled medication',
   },
   MyApps_List: pending('My apps'),
   Notifications_Troubleshooter: {
-    screen: () => ConnectedNotificationTroubleshooterScreen,
-    options: () => ({ title: NotificationTroubleshooterScreenDefaultTitle }),
+    screen: () => NotificationTroubleshooterScreen,
+    title: 'Notification troubleshooter',
   },
   Programmes_List: pending('Programmes'),
   Programmes_ViewActive: pending('Active programme'),
@@ -190,27 +159,21 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
   Programmes_ViewArticle: pending('Article'),
   MentalDuradu_StartSymptomTracker: pending('Symptom details'),
   MentalDuradu_SymptomTrackerList: pending('Additional symptoms'),
-  Sync_SyncIssues: {
-    screen: () => ConnectedSyncIssuesScreen,
-    options: () => ({ title: SyncIssuesScreenDefaultTitle }),
-  },
+  Sync_SyncIssues: { screen: () => SyncIssuesScreen, title: 'Synchronisation issues' },
   TrackingDiaries_ViewAvailable: pending('Diary'),
   TrackingDiaries_View: pending('Diary'),
   TrackingDiaries_ViewPrint: pending('Print tracking diary'),
   TrackingDiaries_ViewAgenda: pending('View agenda'),
   TransanalIrrigations_List: pending('Transanal irrigation'),
   TransanalIrrigations_ViewIrrigation: pending('Recorded Irrigation'),
-  User_MyAccount: {
-    screen: () => ConnectedMyAccountScreen,
-    options: () => ({ title: MyAccountScreenDefaultTitle }),
-  },
+  User_MyAccount: { screen: () => MyAccountScreen, title: 'My account' },
 };
 
 /** These ask before they close. */
 export const guardedStack: ScreenTable<GuardedRoute> = {
   Episodes_Report: pending('Report'),
   Medication_AddEditAdministration: {
-    screen: () => ConnectedMedicationAddEditAdministrationScreen,
-    options: () => ({ title: MedicationAddEditAdministrationScreenDefaultTitle }),
+    screen: () => MedicationAddEditAdministrationScreen,
+    title: 'Add Medication',
   },
 };

@@ -13,9 +13,9 @@ import {
   IconMyHealthStrong,
 } from '../drawings';
 import type { HomeRoutes, TabRoutes } from '../navigation';
-import { ConnectedMyHealthScreen, MyHealthScreenDefaultTitle } from '../patient-plan';
+import { MyHealthScreen } from '../patient-plan';
 import { brandColors, themePrimitives } from '../theme';
-import { ConnectedTodayScreen, todayOptions } from '../today';
+import { todayOptions, TodayScreen } from '../today';
 import { guardedScreenOptions } from './guarded-screens';
 import { guardedStack, mainStack } from './main-stack';
 import { pending, type ScreenRow } from './screen-table';
@@ -40,7 +40,7 @@ const tabs: Readonly<Record<keyof TabRoutes, Tab>> = {
     label: 'Today',
     home: {
       Quenlow_Today: {
-        screen: () => ConnectedTodayScreen,
+        screen: () => TodayScreen,
         options: (inputs) => todayOptions(inputs),
       },
     },
@@ -50,10 +50,7 @@ const tabs: Readonly<Record<keyof TabRoutes, Tab>> = {
   MyDuraduTab: {
     label: 'My health',
     home: {
-      User_MyDuradu: {
-        screen: () => ConnectedMyHealthScreen,
-        options: () => ({ title: MyHealthScreenDefaultTitle }),
-      },
+      User_MyDuradu: { screen: () => MyHealthScreen, title: 'My health' },
     },
     Icon: IconMyHealth,
     FocusedIcon: IconMyHealthStrong,

@@ -1,43 +1,30 @@
+import { ScheduleAssessmentScreen } from '../assessments';
+import { MyChartsScreen } from '../charts';
 import {
-  ConnectedScheduleAssessmentScreen,
-  ScheduleAssessmentScreenDefaultTitle,
-} from '../assessments';
-import { ConnectedMyChartsScreen, MyChartsScreenDefaultTitle } from '../charts';
-import {
-  ConnectedAddAmendGoalScreen,
-  ConnectedGoalScheduleRemindersScreen,
-  addAmendGoalOptions,
-  GoalScheduleRemindersScreenDefaultTitle,
-} from '../goals';
-import {
-  ConnectedInformationCardScreen,
-  InformationCardScreenDefaultTitle,
-} from '../information-cards';
-import { ConnectedSendMessageScreen, SendMessageScreenDefaultTitle } from '../messages';
+  AddAmendDiaryEntryScreen,
+  AmendDurationScreen,
+  FinishDiaryScreen,
+  PastTargetScreen,
+  SetDurationScreen,
+} from '../diaries';
+import { addAmendGoalOptions, AddAmendGoalScreen, GoalScheduleRemindersScreen } from '../goals';
+import { InformationCardScreen } from '../information-cards';
+import { SendMessageScreen } from '../messages';
 import type { FullScreenRoutes, PartialRoutes } from '../navigation';
-import { ConnectedScheduleRepeatablePatientTaskScreen } from '../patient-plan';
-import { ConnectedTakeAssessmentScreen, TakeAssessmentScreenDefaultTitle } from '../questions';
+import { ScheduleRepeatablePatientTaskScreen } from '../patient-plan';
+import { TakeAssessmentScreen } from '../questions';
 import { pending, type ScreenTable } from './screen-table';
 
 export const fullScreenModals: ScreenTable<keyof FullScreenRoutes> = {
-  Assessments_TakeAssessment: {
-    screen: () => ConnectedTakeAssessmentScreen,
-    options: () => ({ title: TakeAssessmentScreenDefaultTitle }),
-  },
+  Assessments_TakeAssessment: { screen: () => TakeAssessmentScreen, title: 'Questionnaire' },
   InvoluntaryEvents_RecordEvent: pending('Record involuntary event'),
-  Common_InformationCard: {
-    screen: () => ConnectedInformationCardScreen,
-    options: () => ({ title: InformationCardScreenDefaultTitle }),
-  },
-  Messages_Send: {
-    screen: () => ConnectedSendMessageScreen,
-    options: () => ({ title: SendMessageScreenDefaultTitle }),
-  },
+  Common_InformationCard: { screen: () => InformationCardScreen, title: '' },
+  Messages_Send: { screen: () => SendMessageScreen, title: '' },
   TransanalIrrigations_RecordIrrigation: pending('Record irrigation'),
   Charts_MyCharts: {
-    screen: () => ConnectedMyChartsScreen,
+    screen: () => MyChartsScreen,
     options: () => ({
-      title: MyChartsScreenDefaultTitle,
+      title: 'My charts',
       orientation: 'landscape',
       animation: 'fade',
       headerShown: false,
@@ -47,28 +34,31 @@ export const fullScreenModals: ScreenTable<keyof FullScreenRoutes> = {
 };
 
 export const partialModals: ScreenTable<keyof PartialRoutes> = {
-  Assessments_Schedule: {
-    screen: () => ConnectedScheduleAssessmentScreen,
-    options: () => ({ title: ScheduleAssessmentScreenDefaultTitle }),
+  Assessments_Schedule: { screen: () => ScheduleAssessmentScreen, title: 'Schedule' },
+  Diaries_SetTargetDuration: { screen: () => SetDurationScreen, title: 'Diary duration' },
+  Diaries_AmendTargetDuration: {
+    screen: () => AmendDurationScreen,
+    title: 'Change diary duration',
   },
-  Diaries_SetTargetDuration: pending('Diary duration'),
-  Diaries_AmendTargetDuration: pending('Change diary duration'),
-  Diaries_AddAmendEntry: pending('Add/Amend diary entry'),
-  Diaries_FinishDiary: pending('Finish diary'),
-  Diaries_ExceededTargetDuration: pending('Diary not yet shared'),
-  Goals_ScheduleReminders: {
-    screen: () => ConnectedGoalScheduleRemindersScreen,
-    options: () => ({ title: GoalScheduleRemindersScreenDefaultTitle }),
+  Diaries_AddAmendEntry: {
+    screen: () => AddAmendDiaryEntryScreen,
+    title: 'Add/Amend diary entry',
   },
+  Diaries_FinishDiary: { screen: () => FinishDiaryScreen, title: 'Finish diary' },
+  Diaries_ExceededTargetDuration: {
+    screen: () => PastTargetScreen,
+    title: 'Diary not yet shared',
+  },
+  Goals_ScheduleReminders: { screen: () => GoalScheduleRemindersScreen, title: 'Goal reminders' },
   Goals_AddAmend: {
-    screen: () => ConnectedAddAmendGoalScreen,
+    screen: () => AddAmendGoalScreen,
     options: (inputs) => addAmendGoalOptions(inputs),
   },
   MentalDuradu_RecordSymptomObservation: pending('Record symptom'),
   Measures_RecordMeasurement: pending('Measurement'),
   Tasks_ScheduleRepeatablePatientTask: {
-    screen: () => ConnectedScheduleRepeatablePatientTaskScreen,
-    options: () => ({ title: '' }),
+    screen: () => ScheduleRepeatablePatientTaskScreen,
+    title: '',
   },
   TrackingDiaries_AddAmendEntry: pending('Add/Amend entry'),
   TrackingDiaries_ViewAgendaModal: pending('View agenda'),

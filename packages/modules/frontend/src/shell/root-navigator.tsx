@@ -3,11 +3,10 @@ import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 
 import {
-  ConnectedLoginScreen,
-  ConnectedSafetyNoticeScreen,
-  ConnectedSelfManagementNoticeScreen,
-  ConnectedWelcomeScreen,
-  LoginScreenDefaultTitle,
+  LoginScreen,
+  SafetyNoticeScreen,
+  SelfManagementNoticeScreen,
+  WelcomeScreen,
 } from '../sign-in';
 import { LoadingScreen, SagasExitedScreen } from '../support';
 import { modalOptions } from '../widgets';
@@ -26,14 +25,9 @@ const modals = (
   </Group>
 );
 
-const title = (text: string) => ({ options: () => ({ title: text }) });
-
 const sets = {
   sagasExited: screens({
-    Common_SagasExited: {
-      screen: () => SagasExitedScreen,
-      ...title('Oops, something went wrong'),
-    },
+    Common_SagasExited: { screen: () => SagasExitedScreen, title: 'Oops, something went wrong' },
   }),
   loading: screens({
     Common_Loading: {
@@ -44,7 +38,7 @@ const sets = {
   signIn: (
     <Group screenOptions={{ animationTypeForReplace: 'pop' }}>
       {screens({
-        User_Login: { screen: () => ConnectedLoginScreen, ...title(LoginScreenDefaultTitle) },
+        User_Login: { screen: () => LoginScreen, title: 'Login' },
       })}
       <Group screenOptions={{ ...modalOptions, presentation: 'fullScreenModal' }}>
         {screens({ Common_InformationCard: fullScreenModals.Common_InformationCard })}
@@ -52,7 +46,7 @@ const sets = {
     </Group>
   ),
   welcome: screens({
-    User_Welcome: { screen: () => ConnectedWelcomeScreen, ...title('Welcome') },
+    User_Welcome: { screen: () => WelcomeScreen, title: 'Welcome' },
   }),
   main: (
     <>
@@ -61,10 +55,10 @@ const sets = {
     </>
   ),
   selfManagementNotice: screens({
-    User_SelfManagementNotice: { screen: () => ConnectedSelfManagementNoticeScreen },
+    User_SelfManagementNotice: { screen: () => SelfManagementNoticeScreen },
   }),
   safetyNotice: screens({
-    User_SafetyNotice: { screen: () => ConnectedSafetyNoticeScreen },
+    User_SafetyNotice: { screen: () => SafetyNoticeScreen },
   }),
 } satisfies Record<ScreenSet, ReactNode>;
 

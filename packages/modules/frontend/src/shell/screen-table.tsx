@@ -1,18 +1,15 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import type {
-  NativeStackNavigationOptions,
-  NativeStackScreenProps,
-} from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 
-import { routing, type Routes } from '../navigation';
+import { routing, type Routes, type ScreenProps } from '../navigation';
 import { Background, BodyText, WhiteNavButton } from '../widgets';
-
-export type ScreenProps<Name extends keyof Routes> = NativeStackScreenProps<Routes, Name>;
 
 /** Functions, so that a screen's module runs when the screen is first opened. */
 export interface ScreenRow<Name extends keyof Routes> {
   readonly screen: () => ComponentType<ScreenProps<Name>>;
+  readonly title?: string;
+  /** In place of the title, where a header shows more. */
   options?(inputs: ScreenProps<Name>): NativeStackNavigationOptions;
 }
 
@@ -32,7 +29,4 @@ function PendingScreen({ navigation }: { readonly navigation: NavigationProp<Par
 }
 
 /** The row of a feature that does not exist yet. */
-export const pending = (title: string) => ({
-  screen: () => PendingScreen,
-  options: () => ({ title }),
-});
+export const pending = (title: string) => ({ screen: () => PendingScreen, title });

@@ -4,19 +4,24 @@ import {
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 
-import { brandColors } from '../theme';
+import { brandColors, themePrimitives } from '../theme';
 
 /** What the screens of every stack start from. */
 export const sharedScreenOptions: NativeStackNavigationOptions = {
   headerShown: true,
   headerShadowVisible: false,
   headerTintColor: '#000',
-  headerTitleStyle: { color: brandColors.purple },
+  headerTitleStyle: {
+    color: brandColors.purple,
+    fontFamily: themePrimitives.font.weight.bold.fontFamily,
+    fontSize: 18,
+  },
   orientation: 'portrait_up',
 };
 
 interface AnyScreenRow {
   readonly screen: () => ComponentType;
+  readonly title?: string;
   readonly options?: () => NativeStackNavigationOptions;
 }
 
@@ -27,8 +32,8 @@ export function createStack() {
   // The table's type has matched each screen with its route.
   const screens = (table: object) =>
     Object.entries(table as Readonly<Record<string, AnyScreenRow>>).map(
-      ([name, { screen, options }]) => (
-        <Screen key={name} name={name} getComponent={screen} options={options} />
+      ([name, { screen, title, options }]) => (
+        <Screen key={name} name={name} getComponent={screen} options={options ?? { title }} />
       ),
     );
 

@@ -21,25 +21,22 @@ export function populateContainer(config: EditionConfig) {
   createNotificationBindings(
     container,
     config.theme.notifications,
-    config.appSpecificAndroidNotificationChannelCreators,
-    config.appSpecificOSNotificationFactories,
-    config.appSpecificIOSNotificationCategories,
+    config.androidNotificationChannels,
+    config.notificationFactories,
+    config.iosNotificationCategories,
   );
-  for (const handler of config.linkHandlers) container.bind(LINKING_TYPES.LinkHandlers, handler);
-  container.bind(FRONTEND_TYPES.QuickLinkButtons, config.quickLinkButtons);
-  container.bind(CORE_TYPES.AppSpecificDevTools, config.appSpecificDevTools);
+  for (const handler of config.links) container.bind(LINKING_TYPES.LinkHandlers, handler);
+  container.bind(FRONTEND_TYPES.QuickLinkButtons, config.quickLinks);
+  container.bind(CORE_TYPES.AppSpecificDevTools, config.developerTools);
   container.bind(FRONTEND_TYPES.Theme, config.theme);
 }
 
-export function addChartsToContainer({
-  assessmentCharts,
-  measurementChartCreators,
-}: EditionConfig) {
-  const measurementCharts = Array.from(
-    measurementChartCreators,
+export function addChartsToContainer({ assessmentCharts, measurementCharts }: EditionConfig) {
+  const createdCharts = Array.from(
+    measurementCharts,
     ([type, create]) => [type, create()] as const,
   );
   const container = getGlobalContainer();
   container.bind(FRONTEND_TYPES.Charts, assessmentCharts, 'assessments');
-  container.bind(FRONTEND_TYPES.Charts, new Map(measurementCharts), 'measurements');
+  container.bind(FRONTEND_TYPES.Charts, new Map(createdCharts), 'measurements');
 }

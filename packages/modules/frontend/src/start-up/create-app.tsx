@@ -23,6 +23,7 @@ import { ThemeContext } from '../theme';
 import type { EditionConfig } from './edition';
 import { handleStartAppError } from './failure';
 import { finishUpAppInitialisation } from './finish';
+import { SecondTapSheet } from './second-tap-sheet';
 
 function useFonts(): boolean {
   const [areLoaded, setLoaded] = useState(false);
@@ -42,7 +43,7 @@ const describeRoutes = (state: object | undefined) =>
 export function createApp(config: EditionConfig) {
   console.log('🚀 Initialising app specific reducers');
   const store = getGlobalContainer().get(CORE_TYPES.ReduxStore);
-  for (const [key, reducer] of config.appSpecificReducers) store.injectReducer(key, reducer);
+  for (const [key, reducer] of config.reducers) store.injectReducer(key, reducer);
 
   return function App() {
     const navigation = useNavigationContainerRef<Routes>();
@@ -103,6 +104,7 @@ export function createApp(config: EditionConfig) {
               ) : (
                 <LoadingScreen />
               )}
+              <SecondTapSheet navigation={navigation} />
             </GestureHandlerRootView>
           </SafeAreaProvider>
         </ThemeContext>

@@ -11,6 +11,7 @@ import { all } from 'typed-redux-saga';
 
 import { appointmentsFrontendSaga } from '../appointments';
 import { assessmentsFrontendSaga } from '../assessments';
+import { diariesFrontendSaga } from '../diaries';
 import { filesFrontendSaga } from '../files';
 import { goalsFrontendSaga } from '../goals';
 import { chartsFrontendSaga } from '../charts';
@@ -19,6 +20,7 @@ import { messagesFrontendSaga } from '../messages';
 import { navigationSaga } from '../navigation';
 import { patientPlanFrontendSaga } from '../patient-plan';
 import { commonFrontendSaga } from '../products';
+import { programmesFrontendSaga } from '../programmes';
 import { applicationInfoFrontendSaga } from '../support';
 import { todayCardsSaga } from '../today';
 import { userFrontendSaga } from '../user';
@@ -35,11 +37,13 @@ export const frontendSagas = {
   charts: { run: chartsFrontendSaga },
   appointments: { flag: 'appointments', run: appointmentsFrontendSaga },
   assessments: { flag: 'assessments', run: assessmentsFrontendSaga },
+  diaries: { run: diariesFrontendSaga },
   patientPlan: { flag: 'patientPlan', run: patientPlanFrontendSaga },
   goals: { flag: 'goals', run: goalsFrontendSaga },
   files: { flag: 'files', run: filesFrontendSaga },
   messages: { flag: 'messages', run: messagesFrontendSaga },
   medication: { flag: 'medication', run: medicationFrontendSaga },
+  programmes: { flag: 'programmes', run: programmesFrontendSaga },
   todayCards: { flag: 'todayCards', run: todayCardsSaga },
 } satisfies Readonly<Record<string, SagaRow>>;
 

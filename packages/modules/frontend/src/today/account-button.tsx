@@ -30,16 +30,16 @@ const accountStatuses: Readonly<Record<SyncSummaryStatus, AccountStatus>> = {
   },
 };
 
-interface ConnectedHeaderButtonMyAccountInputs {
+interface HeaderButtonMyAccountInputs {
   readonly onPress: () => void;
   readonly tintColor?: ColorValue | undefined;
 }
 
 /** Its icon takes turns with a sign of what keeps the patient's records from reaching the clinic. */
-export const ConnectedHeaderButtonMyAccount = memo(function HeaderButtonMyAccount({
+export const HeaderButtonMyAccount = memo(function HeaderButtonMyAccount({
   onPress,
   tintColor,
-}: ConnectedHeaderButtonMyAccountInputs) {
+}: HeaderButtonMyAccountInputs) {
   const { Icon: StatusIcon, label } = accountStatuses[useSelector(syncSummaryStatusSelector)];
   const isFocused = useIsFocused();
   // A new component would start the rotation anew.

@@ -75,6 +75,7 @@ export const TodayCardItem = memo(function TodayCardItem({ card }: { card: Today
             <Title
               style={[
                 { color, textAlign: Icon ? 'left' : 'center' },
+                font.weight.bold,
                 scaledFont(font.size.large, scale),
               ]}
             >

@@ -2,7 +2,7 @@ import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { appState } from '@ql/platform/app-state';
 import { device } from '@ql/platform/device';
 import { useFocusEffect } from '@react-navigation/native';
-import { memo, useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -14,12 +14,6 @@ import { todayCardKey, type TodayCardModel } from './cards';
 import { shownTodayCardsSelector } from './closing-cards';
 import { useTodayScale } from './scale';
 import { todayCardActions } from './slice';
-
-interface TodayCarouselInputs {
-  readonly cards: readonly TodayCardModel[];
-  /** Called whenever the patient comes to see the cards. */
-  readonly onFocus: () => void;
-}
 
 const keyOf = ({ identifier }: TodayCardModel) => todayCardKey(identifier);
 
@@ -49,7 +43,9 @@ function Arrow({ side, label, Drawing, onPress }: ArrowInputs) {
 }
 
 /** One card on each page. */
-export const TodayCarousel = memo(function TodayCarousel({ cards, onFocus }: TodayCarouselInputs) {
+export function TodayCarousel() {
+  const dispatch = useDispatch();
+  const cards = useSelector(shownTodayCardsSelector);
   const list = useRef<PagedListHandle>(null);
   const [page, setPage] = useState(0);
   const { spacing } = useTheme().primitives;
@@ -67,11 +63,12 @@ export const TodayCarousel = memo(function TodayCarousel({ cards, onFocus }: Tod
 
   useFocusEffect(
     useCallback(() => {
-      onFocus();
+      const tell = () => void dispatch(todayCardActions.carouselViewed());
+      tell();
       return appState.onChange((isInFront) => {
-        if (isInFront) onFocus();
+        if (isInFront) tell();
       });
-    }, [onFocus]),
+    }, [dispatch]),
   );
 
   return (
@@ -103,11 +100,4 @@ export const TodayCarousel = memo(function TodayCarousel({ cards, onFocus }: Tod
       )}
     </View>
   );
-});
-
-export function ConnectedTodayCarousel() {
-  const dispatch = useDispatch();
-  const cards = useSelector(shownTodayCardsSelector);
-  const onFocus = useCallback(() => void dispatch(todayCardActions.carouselViewed()), [dispatch]);
-  return <TodayCarousel cards={cards} onFocus={onFocus} />;
 }

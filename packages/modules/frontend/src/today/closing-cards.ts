@@ -1,6 +1,7 @@
 import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import { visiblePackagesSelector } from '@ql/state/content';
+import { todaySelector } from '@ql/state/day';
 import { isGoalsAvailableSelector } from '@ql/state/goals';
 import { assignedProductsSelector } from '@ql/state/products';
 import {
@@ -45,8 +46,7 @@ const LIBRARY_TITLES = [
 ];
 
 /** For patients who have nothing but the library. Each day has its own title. */
-function createQuenlowArthritisAllDoneTodayCard(): TodayCardModel {
-  const today = LocalDate.now(boundClock());
+function createQuenlowArthritisAllDoneTodayCard(today: LocalDate): TodayCardModel {
   return todayCard({
     type: 'Information',
     id: 'ContentOnlyProductAllDoneTodayCard',
@@ -97,13 +97,15 @@ const noCardSelector = createSelector(
     visiblePackagesSelector,
     isGoalsAvailableSelector,
     availableProgrammePlansSelector,
+    todaySelector,
   ],
-  (products, started, finished, packages, hasGoals, programmes) => {
+  (products, started, finished, packages, hasGoals, programmes, today) => {
     const onlyProduct = products.length === 1 ? products[0]?.id : undefined;
     if (onlyProduct === 'ql-cv-ca' && finished.length > 0 && started.length === 0) {
       return longCovidAssessmentAllDoneTodayCard;
     }
-    if (onlyProduct === 'ql-r-a') return createQuenlowArthritisAllDoneTodayCard();
+    if (onlyProduct === 'ql-r-a')
+      return createQuenlowArthritisAllDoneTodayCard(today ?? LocalDate.now(boundClock()));
     return createNoTodayCardsCard({
       library: packages.length > 0,
       goals: hasGoals,

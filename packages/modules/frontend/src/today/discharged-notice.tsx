@@ -45,7 +45,7 @@ const Details = styled(View, {}, (_, { primitives: { spacing } }) => ({
 }));
 
 /** Tells discharged patients that nobody watches over them any more. */
-export function ConnectedDischargedNotice({ allowDismissal }: { allowDismissal: boolean }) {
+export function DischargedNotice({ allowDismissal }: { allowDismissal: boolean }) {
   const { color } = useTheme().dischargedNotice;
   const user = useSelector(userSelector);
   const dispatch = useDispatch();

@@ -1,42 +1,36 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { View } from 'react-native';
 
-import { ConnectedMessageAutoRefreshAgent } from '../messages/auto-refresh';
-import { routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
-import { ConnectedHeaderClinicLogo } from '../sign-in/clinic-logo';
+import { MessageAutoRefreshAgent } from '../messages/auto-refresh';
+import { routing, type ScreenProps } from '../navigation';
+import { HeaderClinicLogo } from '../sign-in/clinic-logo';
 import { styled } from '../theme';
-import { ConnectedHeaderButtonMyAccount } from './account-button';
-import { ConnectedNavHeaderMessageButton } from './messages-button';
+import { HeaderButtonMyAccount } from './account-button';
+import { NavHeaderMessageButton } from './messages-button';
 
 // Browsers put a header's buttons right at the edge.
 const Side = styled(View, { paddingHorizontal: 5 });
 
 export function todayOptions({
   navigation,
-}: Pick<ScreenProps<'Quenlow_Today'>, 'navigation'>): NativeStackNavigationOptions {
+}: ScreenProps<'Quenlow_Today'>): NativeStackNavigationOptions {
   const { push } = routing(navigation);
   return {
     title: 'Today',
     headerTitleAlign: 'center',
     headerTitle: () => (
-      <ConnectedHeaderClinicLogo
-        onPress={() => push('User_MyAccount', { scrollToSection: 'CLINIC' })}
-      />
+      <HeaderClinicLogo onPress={() => push('User_MyAccount', { scrollToSection: 'CLINIC' })} />
     ),
     headerLeft: () => (
       <Side>
-        <ConnectedMessageAutoRefreshAgent>
-          <ConnectedNavHeaderMessageButton onPress={() => push('Messages_List')} />
-        </ConnectedMessageAutoRefreshAgent>
+        <MessageAutoRefreshAgent>
+          <NavHeaderMessageButton onPress={() => push('Messages_List')} />
+        </MessageAutoRefreshAgent>
       </Side>
     ),
     headerRight: ({ tintColor }) => (
       <Side>
-        <ConnectedHeaderButtonMyAccount
-          tintColor={tintColor}
-          onPress={() => push('User_MyAccount')}
-        />
+        <HeaderButtonMyAccount tintColor={tintColor} onPress={() => push('User_MyAccount')} />
       </Side>
     ),
   };

@@ -1,6 +1,7 @@
 export * from './cards';
 export * from './discharged-notice';
 export * from './header';
+export * from './keep-cards';
 export * from './later-button';
 export * from './messages-button';
 export * from './quick-link';

@@ -56,7 +56,7 @@ export function UnreadMessageIndicator({
 }
 
 /** Stays as long as there are messages to read, even when none can be sent any more. */
-export function ConnectedNavHeaderMessageButton({ onPress }: { readonly onPress: () => void }) {
+export function NavHeaderMessageButton({ onPress }: { readonly onPress: () => void }) {
   const isEnabled = useSelector(isMessagingEnabledSelector);
   const hasMessages = useSelector(messagesSelector).size > 0;
   const unreadMessageCount = useSelector(unreadMessageCountSelector);

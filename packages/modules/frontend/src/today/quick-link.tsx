@@ -1,7 +1,8 @@
 import { analyticsActions } from '@ql/state/analytics';
 import type { RootState } from '@ql/state/store';
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
+import type { Store } from 'redux';
 
 import { getNavigationContainerRef, routing } from '../navigation';
 import { styled, useTheme } from '../theme';
@@ -13,7 +14,7 @@ export interface QuickLink {
   readonly name: string;
   readonly Icon: IconType;
   readonly isAvailable: (state: RootState) => boolean;
-  readonly open: (screens: ReturnType<typeof routing>) => void;
+  readonly open: (screens: ReturnType<typeof routing>, store: Store<RootState>) => void;
 }
 
 const Frame = styled(
@@ -45,12 +46,12 @@ const Name = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => 
 export const createQuickLinkButton = ({ id, name, Icon, isAvailable, open }: QuickLink) =>
   function QuickLinkButton() {
     const { quickLink } = useTheme();
-    const dispatch = useDispatch();
+    const store = useStore<RootState>();
     if (!useSelector(isAvailable)) return null;
     const press = () => {
       const event = { name: 'quickLinks_ButtonTapped', parameters: { button_id: id } };
-      dispatch(analyticsActions.logEvent.request(event));
-      open(routing(getNavigationContainerRef()));
+      store.dispatch(analyticsActions.logEvent.request(event));
+      open(routing(getNavigationContainerRef()), store);
     };
     return (
       <Frame accessibilityLabel={name} onPress={press}>

@@ -6,10 +6,11 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { styled } from '../theme';
+import { styled, useTheme } from '../theme';
 import { ScrollView, ScrollViewWithFade } from '../widgets';
-import { ConnectedTodayCarousel } from './carousel';
-import { ConnectedDischargedNotice } from './discharged-notice';
+import { TodayCarousel } from './carousel';
+import { DischargedNotice } from './discharged-notice';
+import { useTodayScale } from './scale';
 import { WelcomeMessage } from './welcome-message';
 
 declare module '@ql/core/container' {
@@ -33,7 +34,9 @@ function useContinuedAssessment() {
   );
 }
 
-export function ConnectedTodayScreen() {
+export function TodayScreen() {
+  const { upcomingActivities, primitives } = useTheme();
+  const scale = useTodayScale();
   const [quickLinks] = useState(() => getGlobalContainer().get(FRONTEND_TYPES.QuickLinkButtons));
   useContinuedAssessment();
   return (
@@ -41,15 +44,23 @@ export function ConnectedTodayScreen() {
       <ScrollViewWithFade contentContainerStyle={{ flexGrow: 1 }}>
         <WelcomeMessage />
         <CarouselContainer>
-          <ConnectedTodayCarousel />
+          <TodayCarousel />
         </CarouselContainer>
-        <ScrollView horizontal style={{ height: 90, flexGrow: 0 }}>
+        <ScrollView
+          horizontal
+          style={{ height: 90, flexGrow: 0 }}
+          contentContainerStyle={{
+            alignItems: 'flex-start',
+            // They begin where greeting and card do.
+            paddingLeft: primitives.spacing.larger * scale - upcomingActivities.spacing,
+          }}
+        >
           {quickLinks.map((QuickLink, place) => (
             <QuickLink key={place} />
           ))}
         </ScrollView>
       </ScrollViewWithFade>
-      <ConnectedDischargedNotice allowDismissal />
+      <DischargedNotice allowDismissal />
     </>
   );
 }

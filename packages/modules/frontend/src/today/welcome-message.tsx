@@ -33,7 +33,11 @@ export function WelcomeMessage() {
     >
       <Text
         role="heading"
-        style={[{ color: today.greetingTextColor }, scaledFont(font.size.larger, scale)]}
+        style={[
+          { color: today.greetingTextColor },
+          font.weight.bold,
+          scaledFont(font.size.larger, scale),
+        ]}
       >
         {createTimeDependantGreeting(clock, user.preferredName)}
       </Text>

@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { IconCalendarPage } from '../drawings';
 import type { Colour } from '../theme/brand-colors';
 import { styled, useTheme } from '../theme/styled';
-import { DeprecatedDateFormat } from './date-formats';
 import { Text } from './text';
 
 interface ActivityDateProps {
@@ -73,12 +72,12 @@ export function ActivityDate({
       <View>
         <IconCalendarPage width={43} height={43} fill={iconColor ?? activityDate.iconColor} />
         <Page>
-          <Month {...onPage}>{formatDate(date, DeprecatedDateFormat.ShortMonthName)}</Month>
-          <Day {...onPage}>{formatDate(date, DeprecatedDateFormat.ShortDayOfMonthNumber)}</Day>
+          <Month {...onPage}>{formatDate(date, 'MMM')}</Month>
+          <Day {...onPage}>{formatDate(date, 'd')}</Day>
         </Page>
       </View>
       {label && <Label>{label}</Label>}
-      {displayTime && <Time>{formatDate(date, DeprecatedDateFormat.TwentyFourHourTime)}</Time>}
+      {displayTime && <Time>{formatDate(date, 'HH:mm')}</Time>}
     </Column>
   );
 }

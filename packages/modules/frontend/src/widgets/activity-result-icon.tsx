@@ -17,6 +17,8 @@ const sizes = {
 export type ActivityResultIconSize = keyof typeof sizes;
 
 interface ActivityCircleProps {
+  /** Spoken in place of the texts that it shows. */
+  readonly accessibilityLabel?: string | undefined;
   readonly iconSize: ActivityResultIconSize;
   readonly backgroundColor?: Colour | undefined;
   /** Stands in capitals below the circle. */
@@ -26,9 +28,13 @@ interface ActivityCircleProps {
 const Column = styled(View, { alignItems: 'center' });
 
 // Circles of both small sizes have their titles on one line.
-const CircleBox = styled(View, {}, ({ hasTitle }: { hasTitle: boolean }) => ({
-  minHeight: hasTitle ? 60 : 50,
-}));
+const CircleBox = styled(
+  View,
+  { justifyContent: 'center' },
+  ({ hasTitle }: { hasTitle: boolean }) => ({
+    minHeight: hasTitle ? 60 : 50,
+  }),
+);
 
 const Circle = styled(View, {
   aspectRatio: 1,
@@ -51,11 +57,12 @@ export function ActivityCircle({
   iconSize,
   backgroundColor,
   title,
+  accessibilityLabel,
   children,
 }: ActivityCircleProps & { readonly children: ReactNode }) {
   const { activityScore } = useTheme();
   return (
-    <Column>
+    <Column {...(accessibilityLabel && { role: 'img', accessibilityLabel })}>
       <CircleBox hasTitle={title !== undefined}>
         <Circle
           style={{

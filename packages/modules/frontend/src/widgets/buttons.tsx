@@ -15,6 +15,7 @@ import type { Theme } from '../theme/theme';
 import { ThemedActivityIndicator } from './activity-indicator';
 import { useLingering } from './lingering';
 import { ThemedPressable, type ThemedPressableProps } from './pressable';
+import { liftedBox } from './shadows';
 import { Text } from './text';
 
 /** So that it doesn't flicker when the next step begins. */
@@ -153,7 +154,7 @@ export const ConfirmButton = ofVariant('confirm');
 export const CriticalButton = ofVariant('critical');
 export const PlaceholderButton = ofVariant('placeholder');
 
-export const WhiteNavButton: ButtonType = styled(NavButton, {}, (_, { primitives }) => ({
+export const WhiteNavButton: ButtonType = styled(NavButton, liftedBox, (_, { primitives }) => ({
   backgroundColor: primitives.colors.white,
 }));
 

@@ -30,12 +30,24 @@ register([
   VisualMapComponent,
 ]);
 
+export interface EChartTouch {
+  readonly x: number;
+  readonly y: number;
+  /** Where the chart draws these values, while they are in view. */
+  readonly placeOf: (
+    x: number,
+    y: number,
+  ) => { readonly x: number; readonly y: number } | undefined;
+}
+
 interface EChartProps {
   readonly width: number;
   readonly height: number;
   readonly option: EChartsCoreOption;
   /** Needs exactly one data zoom in the option. */
   readonly onDataZoom?: ((range: ZoomRange) => void) | undefined;
+  /** Called for a touch that doesn't move the chart. */
+  readonly onTouch?: ((touch: EChartTouch) => void) | undefined;
   /** Whether touches zoom, pan and open tooltips. */
   readonly handleGesture: boolean;
 }
@@ -56,7 +68,13 @@ function tellZoomRange(chart: EChartsType, onDataZoom: (range: ZoomRange) => voi
   return onDataZoom({ startValue, endValue });
 }
 
-function Chart({ width, height, option, onDataZoom, handleGesture }: EChartProps) {
+const placeIn = (chart: EChartsType) => (valueX: number, valueY: number) => {
+  const [x = NaN, y = NaN] = chart.convertToPixel({ seriesIndex: 0 }, [valueX, valueY]);
+  const isInView = chart.containPixel('grid', [x, chart.getHeight() / 2]);
+  return isInView ? { x, y } : undefined;
+};
+
+function Chart({ width, height, option, onDataZoom, onTouch, handleGesture }: EChartProps) {
   const surface = useRef<HTMLDivElement>(null);
   const [chart, setChart] = useState<EChartsType>();
 
@@ -64,9 +82,14 @@ function Chart({ width, height, option, onDataZoom, handleGesture }: EChartProps
     if (onDataZoom) tellZoomRange(zoomedChart, onDataZoom);
   });
 
+  const touched = useEffectEvent((touch: EChartTouch) => onTouch?.(touch));
+
   useEffect(() => {
     const created = init(surface.current, 'light', { renderer: 'svg', width, height });
     created.on('datazoom', () => zoomed(created));
+    created
+      .getZr()
+      .on('click', ({ offsetX: x, offsetY: y }) => touched({ x, y, placeOf: placeIn(created) }));
     setChart(created);
     return () => created.dispose();
   }, [width, height]);

@@ -24,9 +24,10 @@ export const ContentSubHeader = styled(Text, {}, (_, { text, primitives: { font,
   marginBottom: spacing.small,
 }));
 
-export const ContentParagraph = styled(Text, {}, (_, { text, primitives }) => ({
+export const ContentParagraph = styled(Text, {}, (_, { text, primitives: { font, spacing } }) => ({
+  ...font.size.default,
   color: text.defaultColor,
-  marginBottom: primitives.spacing.small,
+  marginBottom: spacing.small,
 }));
 
 export const ContentIndent = styled(View, {}, (_, { primitives }) => ({
@@ -36,7 +37,11 @@ export const ContentIndent = styled(View, {}, (_, { primitives }) => ({
 export const ContentLink = styled(
   Text,
   { textDecorationLine: 'underline' },
-  (_, { text, primitives }) => ({ ...primitives.font.weight.bold, color: text.linkColor }),
+  (_, { text, primitives: { font } }) => ({
+    ...font.size.default,
+    ...font.weight.bold,
+    color: text.linkColor,
+  }),
 );
 
 export const BasicText = styled(Text, {}, (_, { text, primitives: { font, spacing } }) => ({
@@ -59,6 +64,7 @@ export const HeadingText = styled(
 );
 
 export const BodyText = styled(Text, { textAlign: 'center' }, (_, { primitives }) => ({
+  ...primitives.font.size.default,
   color: primitives.colors.black,
   paddingBottom: primitives.spacing.large,
 }));

@@ -1,8 +1,7 @@
-import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import { Picker } from '@ql/platform/picker';
 import { analyticsActions } from '@ql/state/analytics';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
@@ -10,6 +9,7 @@ import { IconArrowBulletNext, IconArrowBulletPrevious } from '../drawings';
 import { styled, useTheme } from '../theme/styled';
 import { ThemedPressable } from './pressable';
 import { SelectButton, SelectButtonTextWithArrow } from './select-button';
+import { useToday } from './today';
 
 interface DayPickerProps {
   readonly currentDay: LocalDate;
@@ -50,7 +50,7 @@ export function DayPicker({
 }: DayPickerProps) {
   const dispatch = useDispatch();
   const { assessment } = useTheme();
-  const [today] = useState(() => LocalDate.now(boundClock()));
+  const today = useToday();
   const first = earliestSelectableDay.toEpochDay();
   const last = latestSelectableDay.toEpochDay();
 

@@ -35,17 +35,21 @@ const Circle = styled(
   (_, { primitives }) => ({ backgroundColor: primitives.colors.white }),
 );
 
+/** What will stand here, drawn large and pale. */
+export const EmptyPicture = ({ Icon }: { readonly Icon: IconType }) => (
+  <Circle>
+    <Icon width={80} height={80} fill={useTheme().primitives.colors.grey.base} />
+  </Circle>
+);
+
 /** Fills a screen that has nothing to show yet. */
 export function EmptyScreenInformation({ title, message, Icon }: EmptyScreenInformationInputs) {
-  const { grey } = useTheme().primitives.colors;
   return (
     <Block>
       <Title role="heading">{title}</Title>
       <Message>{message}</Message>
       <Middle>
-        <Circle>
-          <Icon width={80} height={80} fill={grey.base} />
-        </Circle>
+        <EmptyPicture Icon={Icon} />
       </Middle>
     </Block>
   );

@@ -1,10 +1,11 @@
-import { useState, type ComponentType, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ComponentType, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { IconArrowDown, IconArrowUp } from '../drawings';
 import { styled, useTheme } from '../theme/styled';
 import { defaultLayoutAnimation } from './layout-animation';
 import { ThemedPressable } from './pressable';
+import { useReveal } from './reveal';
 import { androidOverflowHidden } from './shadows';
 
 export interface ExpandableContainerProps {
@@ -50,32 +51,43 @@ export function ExpandableContainer({
     setExpanded(startsExpanded);
   }
 
+  const whole = useRef<View>(null);
+  const reveal = useReveal();
+  const wasPressed = useRef(false);
+  useEffect(() => {
+    if (wasPressed.current && isExpanded && whole.current) reveal(whole.current);
+  }, [isExpanded, reveal]);
+
   const CustomIcon = isExpanded ? CustomIconExpanded : CustomIconCollapsed;
   const Arrow = isExpanded ? IconArrowUp : IconArrowDown;
 
   return (
-    <>
+    <View ref={whole}>
       {disabled ? (
         <View style={[heading, style]}>
           <HeadingContent>{headingContent}</HeadingContent>
         </View>
       ) : (
-        <ThemedPressable
-          aria-expanded={isExpanded}
-          hitSlop={{ right: 25 }}
-          style={[heading, style]}
-          onPress={() => {
-            defaultLayoutAnimation();
-            setExpanded(!isExpanded);
-          }}
-        >
-          <HeadingContent>{headingContent}</HeadingContent>
-          <ToggleBox>
-            {CustomIcon ? <CustomIcon /> : <Arrow width={20} height={20} fill={defaultColor} />}
-          </ToggleBox>
-        </ThemedPressable>
+        // A heading inside the button wouldn't be heard.
+        <View role="heading">
+          <ThemedPressable
+            aria-expanded={isExpanded}
+            hitSlop={{ right: 25 }}
+            style={[heading, style]}
+            onPress={() => {
+              wasPressed.current = true;
+              defaultLayoutAnimation();
+              setExpanded(!isExpanded);
+            }}
+          >
+            <HeadingContent>{headingContent}</HeadingContent>
+            <ToggleBox>
+              {CustomIcon ? <CustomIcon /> : <Arrow width={20} height={20} fill={defaultColor} />}
+            </ToggleBox>
+          </ThemedPressable>
+        </View>
       )}
       {(disabled || isExpanded) && bodyContent}
-    </>
+    </View>
   );
 }

@@ -10,10 +10,17 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { brandColors } from '../theme/brand-colors';
 import { styled, useTheme } from '../theme/styled';
 import { Text, TextInput, type TextInputProps } from './text';
 
 export const TEXT_FIELD_CONTAINER_HEIGHT = 45;
+
+export const FormLabel = styled(Text, {}, (_, { form, primitives: { font, spacing } }) => ({
+  ...font.size.large,
+  color: form.inlineFormLabelColor,
+  marginBottom: spacing.smaller,
+}));
 
 interface ErrorState {
   readonly hasError?: boolean;
@@ -22,19 +29,26 @@ interface ErrorState {
 const TextFieldContainer = styled(
   View,
   { minHeight: TEXT_FIELD_CONTAINER_HEIGHT, overflow: 'hidden' },
-  ({ hasError }: ErrorState, { textField }) => ({
+  ({ hasError, isFocused }: ErrorState & { isFocused: boolean }, { textField }) => ({
     borderRadius: textField.borderRadius,
     borderWidth: textField.borderWidth,
     borderColor: hasError ? textField.borderColorError : textField.borderColor,
     backgroundColor: hasError
       ? textField.backgroundColorError
       : textField.translucentBackgroundColor,
+    ...(isFocused && {
+      outlineWidth: 2,
+      outlineOffset: -1,
+      outlineStyle: 'solid',
+      outlineColor: hasError ? textField.borderColorError : brandColors.purple,
+    }),
   }),
 );
 
 const StyledTextInput = styled(
   TextInput,
-  { flex: 1, textAlignVertical: 'top' },
+  // The box around it shows the focus: a browser's own ring would be cut off.
+  { flex: 1, textAlignVertical: 'top', outlineStyle: 'solid', outlineWidth: 0 },
   ({ hasError }: ErrorState, { textField, primitives }) => ({
     fontSize: textField.fontSize.fontSize,
     padding: primitives.spacing.small,
@@ -49,8 +63,9 @@ interface TextFieldProps extends Omit<TextInputProps, 'style'>, ErrorState {
 
 export const TextField = memo(function TextField({ style, ...inputs }: TextFieldProps) {
   const { placeholderColor } = useTheme().textField;
+  const [isFocused, setFocused] = useState(false);
   return (
-    <TextFieldContainer style={style} hasError={inputs.hasError}>
+    <TextFieldContainer style={style} hasError={inputs.hasError} isFocused={isFocused}>
       <StyledTextInput
         // A placeholder vanishes while typing, so it can't be the only name.
         accessibilityLabel={inputs.placeholder}
@@ -58,6 +73,14 @@ export const TextField = memo(function TextField({ style, ...inputs }: TextField
         placeholderTextColor={placeholderColor}
         underlineColorAndroid="transparent"
         {...inputs}
+        onFocus={(event) => {
+          setFocused(true);
+          inputs.onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          inputs.onBlur?.(event);
+        }}
       />
     </TextFieldContainer>
   );

@@ -6,7 +6,7 @@ import { IconHistory, IconResults } from '../drawings';
 import type { IconType } from './buttons';
 import { NavigationHeaderButton } from './headers';
 
-interface OpenedHistory {
+export interface OpenedHistory {
   /** The feature, as in `involuntary-events`. */
   readonly module: string;
   /** Where the button stands. */
@@ -42,5 +42,5 @@ const historyButton = (icon: IconType, label: string, accessibilityLabel: string
     );
   };
 
-export const ConnectedHeaderButtonHistory = historyButton(IconHistory, 'History', 'View history');
-export const ConnectedHeaderButtonResults = historyButton(IconResults, 'Results', 'View Results');
+export const HeaderButtonHistory = historyButton(IconHistory, 'History', 'View history');
+export const HeaderButtonResults = historyButton(IconResults, 'Results', 'View Results');

@@ -14,11 +14,14 @@ import {
   StyleSheet,
   View,
   type ColorValue,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
   type ScrollView,
   type ScrollViewProps,
 } from 'react-native';
 
 import { BottomFade, TopDropShadow, TopFade } from './fades';
+import { Reveal, useRevealing } from './reveal';
 import { createScrollPosition } from './scroll-position';
 
 const FLASH_SCROLL_INDICATORS_DELAY = 500;
@@ -46,22 +49,28 @@ export function ScrollViewWithFade({
   onScroll,
   onLayout,
   onContentSizeChange,
+  children,
   ...inputs
 }: ComponentPropsWithRef<typeof ScrollView> & FadeInputs<ListFade | 'FadeAndFade'>) {
   const [position] = useState(createScrollPosition);
   const { offset, visibleHeight, contentHeight, topOpacity, bottomOpacity } = position;
   const hasShadow = mode === 'Shadow' || mode === 'ShadowAndFade';
 
+  const scrollView = useRef<ScrollView>(null);
+  const { frame, follow, reveal } = useRevealing(scrollView);
+
   const scrolled = useMemo(
     () =>
       Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
         useNativeDriver: hasNativeDriver,
-        listener: onScroll,
+        listener(event: NativeSyntheticEvent<NativeScrollEvent>) {
+          follow(event);
+          onScroll?.(event);
+        },
       }),
-    [offset, onScroll],
+    [offset, follow, onScroll],
   );
 
-  const scrollView = useRef<ScrollView>(null);
   useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => scrollView.current, []);
   useEffect(() => {
     const flash = () => scrollView.current?.flashScrollIndicators();
@@ -70,7 +79,7 @@ export function ScrollViewWithFade({
   }, []);
 
   return (
-    <View style={[styles.container, style]}>
+    <View ref={frame} style={[styles.container, style]}>
       <Animated.ScrollView
         indicatorStyle="black"
         scrollEventThrottle={16}
@@ -85,7 +94,9 @@ export function ScrollViewWithFade({
           contentHeight.setValue(height);
           onContentSizeChange?.(width, height);
         }}
-      />
+      >
+        <Reveal value={reveal}>{children}</Reveal>
+      </Animated.ScrollView>
       {mode === 'FadeAndFade' && (
         <View style={styles.top}>
           <TopFade color={fadeColor} />

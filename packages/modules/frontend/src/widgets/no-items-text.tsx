@@ -1,19 +1,33 @@
 import { View } from 'react-native';
 
 import { styled } from '../theme/styled';
+import type { IconType } from './buttons';
+import { EmptyPicture } from './empty-screen';
 import { Text } from './text';
 
-const Middle = styled(View, { flexGrow: 1, justifyContent: 'center' }, (_, { layout }) => ({
-  padding: layout.screenPadding,
-}));
+const Middle = styled(
+  View,
+  { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  (_, { layout, primitives }) => ({
+    gap: primitives.spacing.large,
+    padding: layout.screenPadding,
+  }),
+);
 
-const Message = styled(Text, { textAlign: 'center' }, (_, { text }) => ({
+const Message = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
   color: text.defaultColor,
 }));
 
+interface NoItemsTextInputs {
+  readonly Icon?: IconType;
+  readonly children: string;
+}
+
 /** Stands in the middle of a list that has nothing to show. */
-export const NoItemsText = ({ children }: { readonly children: string }) => (
+export const NoItemsText = ({ Icon, children }: NoItemsTextInputs) => (
   <Middle>
+    {Icon && <EmptyPicture Icon={Icon} />}
     <Message>{children}</Message>
   </Middle>
 );

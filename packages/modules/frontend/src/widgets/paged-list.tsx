@@ -1,3 +1,4 @@
+import { prefersLessMotion } from '@ql/platform/animation';
 import {
   createContext,
   useContext,
@@ -23,6 +24,17 @@ const IsCurrentPage = createContext(true);
 
 /** Whether the patient is on the page around the component. */
 export const useIsCurrentPage = () => useContext(IsCurrentPage);
+
+/** Calls back when the patient moves on to another page, not when the whole list closes. */
+export function useLeavingPage(onLeave: () => void) {
+  const isCurrent = useIsCurrentPage();
+  const wasCurrent = useRef(isCurrent);
+  const leave = useEffectEvent(onLeave);
+  useEffect(() => {
+    if (wasCurrent.current && !isCurrent) leave();
+    wasCurrent.current = isCurrent;
+  }, [isCurrent]);
+}
 
 /** For the element that a new page is read from: it takes the focus when the patient arrives. */
 export function useFocusOnArrival() {
@@ -118,7 +130,7 @@ export function PagedList<Item>({
     scrollToPage(index) {
       // At once, so that two quick presses lead two pages on.
       leaveFor(index);
-      scroll(index, true);
+      scroll(index, !prefersLessMotion());
     },
   }));
 

@@ -61,7 +61,8 @@ export const ThemedPressable = memo(function ThemedPressable({
         foreground,
       }}
       style={
-        Platform.OS === 'ios' ? (state) => [state.pressed && pressed, style] : [focusRing, style]
+        // There a ripple shows the press.
+        Platform.OS === 'android' ? style : (state) => [focusRing, style, state.pressed && pressed]
       }
     />
   );

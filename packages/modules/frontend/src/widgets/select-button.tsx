@@ -25,7 +25,9 @@ export const SelectButton = styled(
 const Row = styled(
   View,
   { flexDirection: 'row', alignItems: 'center' },
-  (_, { primitives: { spacing } }) => ({
+  (_, { textField, primitives: { spacing } }) => ({
+    // All of the button can be pressed.
+    minHeight: selectButtonHeight - 2 * textField.borderWidth,
     gap: spacing.small,
     paddingVertical: spacing.smaller,
     paddingLeft: spacing.default,

@@ -8,6 +8,9 @@ export const defaultDropShadow: ViewStyle = {
   elevation: 1,
 };
 
+/** For what clips its content: on iOS it would cut off the shadow above. */
+export const liftedBox: ViewStyle = { boxShadow: '0 1px 2px rgba(0,0,0,0.2)' };
+
 // Clipping keeps a ripple inside round corners; on iOS it would cut off the shadow.
 export const androidOverflowHidden: ViewStyle = Platform.OS === 'ios' ? {} : { overflow: 'hidden' };
 

@@ -9,6 +9,8 @@ import { Text } from './text';
 
 /** A button needs both its title and what it does. */
 interface PanelButtonsProps {
+  /** Spoken after a button's own words, which other panels have too. */
+  subject: string | undefined;
   primaryButtonTitle?: string;
   primaryButtonOnPress?: () => void;
   primaryButtonIcon?: IconType;
@@ -18,7 +20,7 @@ interface PanelButtonsProps {
 
 interface SummaryPanelProps
   extends
-    PanelButtonsProps,
+    Omit<PanelButtonsProps, 'subject'>,
     Pick<ExpandableContainerProps, 'CustomIconCollapsed' | 'CustomIconExpanded'> {
   /** A text, or a component that is drawn as it is. */
   title: ReactNode;
@@ -53,6 +55,7 @@ const TitleBox = styled(View, { flex: 1 }, (_, { primitives }) => ({
 
 const TitleText = styled(Text, {}, (_, { summaryPanel, primitives }) => ({
   ...primitives.font.size.large,
+  ...primitives.font.weight.bold,
   color: summaryPanel.headerColor,
 }));
 
@@ -77,6 +80,7 @@ const ButtonRow = styled(
 const ButtonBox = styled(View, { flexGrow: 1, maxWidth: '100%' });
 
 function PanelButtons({
+  subject,
   primaryButtonTitle,
   primaryButtonOnPress,
   primaryButtonIcon,
@@ -87,12 +91,14 @@ function PanelButtons({
   const hasSecondary = !!secondaryButtonTitle && !!secondaryButtonOnPress;
   if (!hasPrimary && !hasSecondary) return null;
   const fullwidth = hasPrimary && hasSecondary;
+  const spoken = (title: string) => (subject ? `${title}, ${subject}` : title);
   return (
     <ButtonRow>
       {hasPrimary && (
         <ButtonBox>
           <NavButton
             title={primaryButtonTitle}
+            accessibilityLabel={spoken(primaryButtonTitle)}
             onPress={primaryButtonOnPress}
             Icon={primaryButtonIcon}
             fullwidth={fullwidth}
@@ -103,6 +109,7 @@ function PanelButtons({
         <ButtonBox>
           <ConfirmButton
             title={secondaryButtonTitle}
+            accessibilityLabel={spoken(secondaryButtonTitle)}
             onPress={secondaryButtonOnPress}
             fullwidth={fullwidth}
           />
@@ -145,7 +152,12 @@ export function SummaryPanel({
               {hasIconBox && <IconBox>{headingIcon}</IconBox>}
               <TitleBox>
                 {typeof title === 'string' ? (
-                  <TitleText style={{ textAlign: isLeft ? 'left' : 'center' }}>{title}</TitleText>
+                  <TitleText
+                    role={expandedContent ? undefined : 'heading'}
+                    style={{ textAlign: isLeft ? 'left' : 'center' }}
+                  >
+                    {title}
+                  </TitleText>
                 ) : (
                   title
                 )}
@@ -159,7 +171,7 @@ export function SummaryPanel({
           }
         />
         {bodyContent && <Content>{bodyContent}</Content>}
-        <PanelButtons {...buttons} />
+        <PanelButtons {...buttons} subject={typeof title === 'string' ? title : undefined} />
       </Card>
     </Shadow>
   );

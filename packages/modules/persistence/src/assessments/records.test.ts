@@ -11,7 +11,6 @@ import {
   AssessmentSchedule,
   defineAssessment,
   registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
 } from '@ql/domain/assessments';
 import { item, NumericQuestion } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
@@ -27,7 +26,7 @@ const clock = Clock.fixed(Instant.parse('2024-03-05T08:00:00Z'), ZoneId.of('Euro
 const pain = new NumericQuestion('Pain', '', 0);
 const sleep = new NumericQuestion('Sleep', '', 0);
 
-const { type, serialisationConfig } = defineAssessment({
+const type = defineAssessment({
   key: 'WELLBEING',
   name: 'Wellbeing',
   description: '',
@@ -36,7 +35,6 @@ const { type, serialisationConfig } = defineAssessment({
   score: { name: 'TOTAL', minimum: 0, style: 'ValueOnly', decimalPlacesToRoundScoreTo: 0 },
 });
 registerAssessmentType(type);
-registerAssessmentTypeSerialisationConfig(type, serialisationConfig);
 
 test('a completed questionnaire has its answers in their order, and its score', async () => {
   const completed = new type.assessment()

@@ -2,10 +2,8 @@ import { throwIfUndefined } from '@ql/core/errors';
 import {
   assessmentType,
   assessmentTypeFromCompletedAssessment,
-  assessmentTypeSerialisationConfigFromType,
   type AssessmentRelatedArticle,
   type AssessmentSchedule,
-  type AssessmentType,
   type CompletedAssessment,
   type RelatedArticleScoreCriteria,
 } from '@ql/domain/assessments';
@@ -23,9 +21,6 @@ import {
   zonedDateTime,
 } from '../records';
 
-const mappersOf = (type: AssessmentType) =>
-  assessmentTypeSerialisationConfigFromType(type).persistenceEnumValueMappers;
-
 export class StoredCompletedAssessment extends mapped<CompletedAssessment>()(
   'realmCompletedAssessment',
   {
@@ -38,7 +33,12 @@ export class StoredCompletedAssessment extends mapped<CompletedAssessment>()(
     store(completed) {
       const type = assessmentTypeFromCompletedAssessment(completed);
       const { id, whenCompleted, responses } = completed;
-      return { id, type, whenCompleted, responses: storeResponses(responses, mappersOf(type)) };
+      return {
+        id,
+        type,
+        whenCompleted,
+        responses: storeResponses(responses, type.persistenceEnumValueMappers),
+      };
     },
     restore({ id, type, whenCompleted, responses }) {
       const questions = new type.assessment();
@@ -48,7 +48,7 @@ export class StoredCompletedAssessment extends mapped<CompletedAssessment>()(
         restoreResponses(
           responses,
           (identifier) => questions.getQuestion(identifier),
-          mappersOf(type),
+          type.persistenceEnumValueMappers,
         ),
       );
     },

@@ -188,6 +188,26 @@ const layer: Readonly<Record<string, (open: Open) => Promise<void>>> = {
     equal([idsOf(database), database.objects(Task).length], [[1, 3, 2, 4], 2]);
   },
 
+  async 'an object is changed by its key, and its lists grow'(open) {
+    const database = await openThreeGoals(open);
+    database.write(() => {
+      const known = [
+        database.set(Goal, 1, { title: 'It’s "new"', note: null, task: walk }),
+        database.append(Goal, 1, 'labels', ['a', 'b']),
+        database.append(Goal, 1, 'labels', ['c']),
+        database.append(Goal, 1, 'places', [{ city: 'York', task: null }]),
+        database.set(Goal, 4, { title: '' }),
+        database.append(Goal, 4, 'labels', ['a']),
+      ];
+      equal(known, [true, true, true, true, false, false]);
+      refused(() => database.set(Goal, 1, JSON.parse('{"done":null}')), 'Goal.done must be');
+    });
+    const { title, done, note, task, labels, places } = database.object(Goal, 1) ?? {};
+    equal([title, done, note, task], ['It’s "new"', true, null, walk]);
+    equal([labels, places], [['a', 'b', 'c'], [{ city: 'York', task: null }]]);
+    equal(database.object(Goal, 3)?.labels, []);
+  },
+
   async 'a value that does not fit its field is refused'(open) {
     const database = await openGoals(open);
     const wrong: [values: object, message: string][] = [

@@ -17,6 +17,8 @@ interface StoredRow {
   readonly doc: string;
 }
 
+type Change = readonly [path: string, value: unknown];
+
 /** Whether an object whose key is stored already is refused or changed. */
 type Mode = 'new' | 'update';
 
@@ -92,7 +94,7 @@ export class View {
     return `(SELECT id FROM ${this.table(target)} WHERE id = ${value})`;
   }
 
-  private read<T>(model: Model, rows: readonly StoredRow[]): T[] {
+  protected read<T>(model: Model, rows: readonly StoredRow[]): T[] {
     const objects = rows.map(({ id }) => withRow(model.create(), { type: model.name, id }));
     const documents = rows.map(({ doc }) => JSON.parse(doc));
     return this.fill(model, objects, documents) as T[];
@@ -166,6 +168,32 @@ export class Database extends View {
     this.revise(object, { ...values }, 'update');
   }
 
+  /** Changes an object by its key without reading it, and says whether there is one. */
+  set<T>(type: Type<T>, key: string | number, values: Partial<T>): boolean {
+    const model = this.model(type);
+    const changes = Object.entries(values).map(([name, value]): Change => {
+      const field = model.field(name);
+      return [name, this.stored(field, value, 'update')];
+    });
+    return this.edit(model, key, 'json_set', changes);
+  }
+
+  /** Puts items behind those of a list, which takes the same time however long that is. */
+  append<T, Name extends keyof T & string>(
+    type: Type<T>,
+    key: string | number,
+    name: Name,
+    items: T[Name] & readonly unknown[],
+  ): boolean {
+    const model = this.model(type);
+    const field = model.field(name);
+    const changes = items.map((item): Change => [
+      `${name}[#]`,
+      this.storedValue(field, item, 'new'),
+    ]);
+    return this.edit(model, key, 'json_insert', changes);
+  }
+
   delete(objects: object | object[]): void {
     for (const object of [objects].flat()) {
       const row = storedRowOf(object);
@@ -178,7 +206,7 @@ export class Database extends View {
     this.sql.close();
   }
 
-  protected revise(object: object, values: Values, mode: Mode) {
+  private revise(object: object, values: Values, mode: Mode) {
     const row = storedRowOf(object);
     const model = this.model(row.type);
     const [stored] = this.documents(model, [row.id]);
@@ -189,6 +217,24 @@ export class Database extends View {
   protected change(_: Model, sql: string, params: readonly SqlValue[]): number {
     if (!this.isWriting) throw new IllegalStateError('A change needs a write around it');
     return this.sql.run(sql, params);
+  }
+
+  private edit(
+    model: Model,
+    key: string | number,
+    edit: 'json_set' | 'json_insert',
+    changes: readonly Change[],
+  ): boolean {
+    const table = this.table(model);
+    const find = `SELECT id FROM ${table} WHERE doc->>'$.${model.key}' = ?`;
+    const [row] = this.sql.all<Pick<StoredRow, 'id'>>(find, [key]);
+    if (!row) return false;
+    // One at a time: a function takes a limited number of values.
+    for (const [path, value] of changes) {
+      const sql = `UPDATE ${table} SET doc = ${edit}(doc, '$.${path}', json(?)) WHERE id = ?`;
+      this.change(model, sql, [JSON.stringify(value), row.id]);
+    }
+    return true;
   }
 
   /** Gives the id of the row. */
@@ -208,7 +254,7 @@ export class Database extends View {
     ]);
   }
 
-  private replace(model: Model, { id, doc }: StoredRow, values: Values, mode: Mode) {
+  protected replace(model: Model, { id, doc }: StoredRow, values: Values, mode: Mode) {
     const document = this.document(model, values, mode, JSON.parse(doc));
     this.change(model, `UPDATE ${this.table(model)} SET doc = ? WHERE id = ?`, [
       JSON.stringify(document),

@@ -12,16 +12,16 @@ afterEach(async () => {
 
 test('a key is made once, and read from then on', async () => {
   await keyStore.set('realmKey2', '');
-  const key = await encryptionKey();
+  const key = await encryptionKey(true);
   expect(key).toHaveLength(64);
   expect(await keyStore.get('realmKey2')).toMatch(/^[0-9a-f]{128}$/);
-  expect(await encryptionKey()).toEqual(key);
+  expect(await encryptionKey(true)).toEqual(key);
 });
 
 test('a key of an earlier release is converted', async () => {
   await keyStore.set('realmKey', JSON.stringify([-1, 256, 200, ...Array(61).fill(7)]));
   await keyStore.set('fixAppliedForQLAPP950', 'true');
-  expect([...(await encryptionKey())]).toEqual([255, 0, 200, ...Array(61).fill(7)]);
+  expect([...(await encryptionKey(true))]).toEqual([255, 0, 200, ...Array(61).fill(7)]);
   expect(await keyStore.list()).toEqual(['realmKey2']);
 });
 
@@ -35,7 +35,7 @@ test.each([
   ['secret', 'not JSON'],
 ])('the old key %.12s is refused and stays', async (text, problem) => {
   await keyStore.set('realmKey', text);
-  await expect(encryptionKey()).rejects.toMatchObject({
+  await expect(encryptionKey(true)).rejects.toMatchObject({
     message: `Unexpected old encryption key format - ${problem}`,
   });
   expect(await keyStore.list()).toEqual(['realmKey']);
@@ -45,14 +45,14 @@ test('a key that does not read back is deleted, so that the old one is tried aga
   await keyStore.set('realmKey', sevens(64));
   const get = vi.spyOn(keyStore, 'get');
   get.mockResolvedValueOnce(undefined).mockResolvedValueOnce(sevens(64)).mockResolvedValueOnce('7');
-  await expect(encryptionKey()).rejects.toThrow(EncryptionKeyError);
+  await expect(encryptionKey(true)).rejects.toThrow(EncryptionKeyError);
   expect(await keyStore.list()).toEqual(['realmKey']);
-  expect([...(await encryptionKey())]).toEqual(Array(64).fill(7));
+  expect([...(await encryptionKey(true))]).toEqual(Array(64).fill(7));
 });
 
 test('a key store that fails is named with the item, not with its value', async () => {
   vi.spyOn(keyStore, 'get').mockRejectedValue(new Error('locked'));
-  const error = await encryptionKey().catch((reason: unknown) => reason);
+  const error = await encryptionKey(true).catch((reason: unknown) => reason);
   expect(error).toBeInstanceOf(SecureStorageAccessError);
   expect(error).toMatchObject({
     message: 'Could not retrieve item from secure storage',

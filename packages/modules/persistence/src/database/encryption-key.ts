@@ -101,8 +101,11 @@ async function createAndStoreNewKey() {
   return key;
 }
 
-/** The 64 bytes that the database is encrypted with, made at their first use. Never ask twice at once. */
-export async function encryptionKey(): Promise<Uint8Array> {
+/**
+ * The 64 bytes that the database is encrypted with, made only for a new one: on a restored phone the key of an old one
+ * can arrive after it. Never ask twice at once.
+ */
+export async function encryptionKey(isNewDatabase: boolean): Promise<Uint8Array> {
   const text = await getSecureValue(NEW_REALM_KEY_NAME);
   if (text) {
     console.log('🔑 found new format realm key');
@@ -114,5 +117,6 @@ export async function encryptionKey(): Promise<Uint8Array> {
     return migrateOldKey(oldText);
   }
   console.log('🔑 no realm key found');
+  if (!isNewDatabase) throw new EncryptionKeyError('The key of the database is missing');
   return createAndStoreNewKey();
 }

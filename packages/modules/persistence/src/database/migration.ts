@@ -5,12 +5,14 @@ import { Database, View } from './database';
 import { type Model, modelsOf, type Types, type Values } from './model';
 import { createTable, indexesOf } from './tables';
 
+export type MigrationFunction = (old: View, now: Migration) => void;
+
 export interface Version {
   readonly schema: Types;
   readonly schemaVersion: number;
   /** Types that become embedded: every holder gets a copy of its own, and what nothing holds goes. */
   readonly resolveEmbeddedConstraints?: boolean;
-  readonly migration?: (old: View, now: Migration) => void;
+  readonly migration?: MigrationFunction;
 }
 
 /** The database as it becomes, while the old view still shows how it was. */
@@ -34,18 +36,21 @@ export class Migration extends Database {
   }
 
   /** Fits the tables to the new version, before and after the function that moves what they hold. */
-  run(migration?: Version['migration']) {
-    const changed = [...this.models.values()].filter(
-      ({ name, schema }) => this.before.get(name)?.schema !== schema,
-    );
+  run(migration?: MigrationFunction) {
+    const models = [...this.models.values()];
+    const changed = models.filter(({ name, schema }) => this.before.get(name)?.schema !== schema);
     const embedded = changed.filter(({ schema }) => schema.embedded);
     const separate = changed.filter(({ schema }) => !schema.embedded);
     this.write(() => {
+      this.createTables([...this.before.values(), ...models]);
       for (const model of separate) this.reshape(model);
-      this.storeAgain(separate.filter(({ name }) => this.before.get(name)?.schema.embedded));
+      const freed = separate.filter(({ name }) => this.before.get(name)?.schema.embedded);
+      this.storeAgain(freed, 'object');
       migration?.(new View(this.sql, this.oldTypes), this);
       if (this.version.resolveEmbeddedConstraints) this.embed(embedded);
-      for (const { schema } of separate) this.runAll(indexesOf('main.', schema).values());
+      for (const { schema } of models) {
+        if (!schema.embedded) this.runAll(indexesOf('main.', schema).values());
+      }
       for (const name of this.copied) this.sql.run(`DROP TABLE temp."${name}"`);
       this.sql.run(`PRAGMA user_version = ${this.version.schemaVersion + 1}`);
     });
@@ -56,12 +61,15 @@ export class Migration extends Database {
     return super.change(model, sql, params);
   }
 
-  /** Before the first change of a table; a name without a prefix finds the copy first. */
+  /**
+   * Before the first change of a table; a name without a prefix finds the copy first. It has no indexes:
+   * migrations go through all objects of a type.
+   */
   private copyForOldView(name: string) {
     const schema = this.before.get(name)?.schema;
     if (!schema || schema.embedded || this.copied.has(name)) return;
     this.copied.add(name);
-    this.runAll([createTable('temp.', name), ...indexesOf('temp.', schema).values()]);
+    this.sql.run(createTable('temp.', name));
     this.sql.run(`INSERT INTO temp."${name}" SELECT id, doc FROM main."${name}"`);
   }
 
@@ -69,15 +77,19 @@ export class Migration extends Database {
     for (const sql of statements) this.sql.run(sql);
   }
 
+  /** A new file lacks the types that no record class has, and a later version may read them. */
+  private createTables(models: readonly Model[]) {
+    const separate = models.filter(({ schema }) => !schema.embedded);
+    const names = new Set(separate.map(({ name }) => name));
+    for (const name of names) this.sql.run(createTable('main.', name));
+  }
+
   private reshape(model: Model) {
     const before = this.before.get(model.name);
-    if (!before || before.schema.embedded) {
-      this.sql.run(createTable('main.', model.name));
-      return;
-    }
+    if (!before || before.schema.embedded) return;
     const indexes = indexesOf('main.', model.schema);
     for (const [name, sql] of indexesOf('main.', before.schema)) {
-      if (indexes.get(name) !== sql) this.sql.run(`DROP INDEX ${name}`);
+      if (indexes.get(name) !== sql) this.sql.run(`DROP INDEX IF EXISTS ${name}`);
     }
     const patch: Values = {};
     for (const name of before.fields.keys()) if (!model.fields.has(name)) patch[name] = null;
@@ -92,19 +104,27 @@ export class Migration extends Database {
   }
 
   private embed(models: readonly Model[]) {
-    this.storeAgain(models);
+    this.storeAgain(models, 'number');
     for (const { name } of models) this.sql.run(`DROP TABLE IF EXISTS main."${name}"`);
   }
 
-  /** Stores objects of these types anew in all that hold them: as rows, or embedded as copies in place. */
-  private storeAgain(models: readonly Model[]) {
+  /**
+   * Stores objects of these types anew in all that hold them: embedded ones as rows, or what was linked by
+   * the number of its row as copies in place.
+   */
+  private storeAgain(models: readonly Model[], oldForm: 'object' | 'number') {
     const types = models.map(({ name }) => name);
     for (const holder of this.models.values()) {
       const fields = holder.holding(types);
       if (!fields.length || holder.schema.embedded) continue;
-      for (const object of this.objects<Values>(holder.name)) {
-        const held = Object.fromEntries(fields.map((name) => [name, object[name]]));
-        this.revise(object, held, 'new');
+      const rows = this.rows(holder, {}).filter(({ doc }) => {
+        const stored: Values = JSON.parse(doc);
+        return fields.some((name) => [stored[name]].flat().some((one) => typeof one === oldForm));
+      });
+      const objects = this.read<Values>(holder, rows);
+      for (const [index, row] of rows.entries()) {
+        const held = Object.fromEntries(fields.map((name) => [name, objects[index]?.[name]]));
+        this.replace(holder, row, held, 'new');
       }
     }
   }

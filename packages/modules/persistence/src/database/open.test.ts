@@ -4,13 +4,9 @@ import { keyStore } from '@ql/platform/key-store';
 import { random } from '@ql/platform/random';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { noOpMigrationFunction, schemaConfigurations } from '../schema';
-import { initialiseDatabase, openStoredDatabase, waitForDatabase } from '.';
+import { latestSchemaObjects, schemaConfigurations } from '../schema';
+import { initialiseDatabase, openStoredDatabase, waitForDatabase, type MigrationFunction } from '.';
 
-const versions = schemaConfigurations.map((version) => ({
-  ...version,
-  migration: noOpMigrationFunction,
-}));
 const product = { productId: 'p' };
 const warn = vi.spyOn(console, 'warn').mockReturnValue();
 const log = vi.spyOn(console, 'log').mockReturnValue();
@@ -25,7 +21,7 @@ function bindConfiguration(databaseEncrypted: boolean): Container {
 }
 
 async function makeFile(version: number) {
-  const database = await openStoredDatabase(version, path, versions);
+  const database = await openStoredDatabase(version, path);
   database.write(() => database.create('RealmNewProduct', product));
   database.close();
 }
@@ -48,11 +44,11 @@ test('an older file goes up version by version, and after a failure from where i
   const fail = () => {
     throw new Error('no battery');
   };
-  const failing = versions.map((version, index) =>
+  const failing = schemaConfigurations.map((version, index) =>
     index === 41 ? { ...version, migration: fail } : version,
   );
   await expect(openStoredDatabase(undefined, path, failing)).rejects.toThrow('no battery');
-  const database = await openStoredDatabase(undefined, path, versions);
+  const database = await openStoredDatabase(undefined, path);
   expect(database.objects('RealmNewProduct')).toEqual([product]);
   expect(warn.mock.calls.flat()).toEqual([
     'Migrating from Realm schema version 39 to 40',
@@ -61,6 +57,17 @@ test('an older file goes up version by version, and after a failure from where i
     'Migrating from Realm schema version 40 to 41',
     'Migrating from Realm schema version 41 to 42',
   ]);
+});
+
+test('a later version can read types without a record class, which a new file never held', async () => {
+  await makeFile(42);
+  const read = vi.fn<MigrationFunction>((old) => [
+    old.objects('RealmMedicinalProductUnit'),
+    old.objects('RealmMedicationAdministrationWithPotentiallyBadRecordedAt'),
+  ]);
+  const next = { schemaVersion: 43, schema: latestSchemaObjects, migration: read };
+  await openStoredDatabase(43, path, [...schemaConfigurations, next]);
+  expect(read).toHaveReturnedWith([[], []]);
 });
 
 test('a version that is unknown or older than the file is refused', async () => {

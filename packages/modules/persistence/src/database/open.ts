@@ -1,9 +1,10 @@
 import { COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { IllegalArgumentError } from '@ql/core/errors';
 import { delayAsync } from '@ql/core/timing';
-import { openEngine } from '@ql/platform/database';
+import { closedOnFailure, databaseExists, openEngine } from '@ql/platform/database';
 
 import { latestSchemaObjects, schemaConfigurations } from '../schema';
+import { storePassword } from '../sign-in';
 import type { Database } from './database';
 import { encryptionKey, toHex } from './encryption-key';
 import { openAt, storedVersion, type Version } from './migration';
@@ -14,9 +15,9 @@ export const DATABASE_NAME = 'quenlow.db';
 const folded = (key: Uint8Array) =>
   key.subarray(0, 32).map((byte, index) => byte ^ (key[index + 32] ?? 0));
 
-async function getEncryptionKey() {
+async function getEncryptionKey(isNewDatabase: boolean) {
   const { databaseEncrypted } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
-  return databaseEncrypted ? toHex(folded(await encryptionKey())) : undefined;
+  return databaseEncrypted ? toHex(folded(await encryptionKey(isNewDatabase))) : undefined;
 }
 
 /** The latest version is opened with the record classes. */
@@ -39,26 +40,28 @@ export async function openStoredDatabase(
       `The specified schema version ${target} must not be greater than the latest version ${latest}`,
     );
   }
-  const key = await getEncryptionKey();
+  const isNew = !(await databaseExists(path));
+  // iPhones keep it after the application has been removed.
+  if (isNew) await storePassword(undefined);
+  const key = await getEncryptionKey(isNew);
   const versions = withLatestClasses(configurations);
+
   let sql = await openEngine(path, key);
-  try {
-    const stored = storedVersion(sql);
-    if (target < stored) {
-      throw new IllegalArgumentError(
-        `The specified schema version ${target} must not be lower than the current version ${stored}`,
-      );
-    }
-    for (let version = stored; version !== -1 && version < target; version++) {
-      console.warn(`Migrating from Realm schema version ${version} to ${version + 1}`);
-      openAt(sql, versions, version).close();
-      sql = await openEngine(path, key);
-    }
-    return openAt(sql, versions, target);
-  } catch (error) {
-    sql.close();
-    throw error;
+  const stored = closedOnFailure(sql, (engine) => {
+    const version = storedVersion(engine);
+    if (target >= version) return version;
+    throw new IllegalArgumentError(
+      `The specified schema version ${target} must not be lower than the current version ${version}`,
+    );
+  });
+  const openVersion = (version: number) =>
+    closedOnFailure(sql, (engine) => openAt(engine, versions, version));
+  for (let version = stored; version !== -1 && version < target; version++) {
+    console.warn(`Migrating from Realm schema version ${version} to ${version + 1}`);
+    openVersion(version).close();
+    sql = await openEngine(path, key);
   }
+  return openVersion(target);
 }
 
 export async function initialiseDatabase() {

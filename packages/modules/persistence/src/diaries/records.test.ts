@@ -2,7 +2,6 @@ import { LocalDate, LocalDateTime, Period, ZonedDateTime } from '@ql/core/dates'
 import {
   registerDiaryType,
   registerEntryType,
-  registerEntryTypeSerialisationConfig,
   type Diary,
   type DiaryType,
   type EntryType,
@@ -14,14 +13,12 @@ import { afterRestart, reopened } from '../testing';
 import { StoredDiary, StoredDiaryEntry, StoredFinishedDiary } from '.';
 
 const volume = new NumericQuestion('Volume', '', 0);
-const { questions, questionResponsesValidator } = answeredForm([item(volume)]);
 const unused = () => {
   throw new Error('Not asked for');
 };
 const entryType: EntryType = {
   key: 'DRINK',
-  questions,
-  questionResponsesValidator,
+  ...answeredForm([item(volume)]),
   createWhenQuestion: unused,
   create: unused,
 };
@@ -33,10 +30,6 @@ const type: DiaryType = {
 };
 registerDiaryType(type);
 registerEntryType(entryType);
-registerEntryTypeSerialisationConfig(entryType, {
-  persistenceEnumValueMappers: [],
-  apiSerialisationConfig: { questionResponseValueMappers: new Map() },
-});
 
 const when = ZonedDateTime.parse('2024-03-05T09:30+01:00[Europe/Paris]');
 const entry = {

@@ -2,14 +2,12 @@ import { LocalDate, LocalDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import {
   diaryType,
-  entryTypeSerialisationConfigFromType,
   getEntryType,
   isEntryDaySlotWhen,
   type Diary,
   type DiaryEntry,
   type DiaryNotificationSchedule,
   type DiaryNotificationSchedules,
-  type EntryType,
   type FinishedDiary,
 } from '@ql/domain/diaries';
 import { getQuestionFromQuestions } from '@ql/domain/questions';
@@ -53,9 +51,6 @@ const entryTime: Codec<DiaryEntry['when'], string> = {
   },
 };
 
-const mappersOf = (type: EntryType) =>
-  entryTypeSerialisationConfigFromType(type).persistenceEnumValueMappers;
-
 export class StoredDiaryEntry extends mapped<DiaryEntry>()(
   'realmDiaryEntry',
   {
@@ -68,14 +63,14 @@ export class StoredDiaryEntry extends mapped<DiaryEntry>()(
   {
     store: (entry) => ({
       ...entry,
-      responses: storeResponses(entry.responses, mappersOf(entry.type)),
+      responses: storeResponses(entry.responses, entry.type.persistenceEnumValueMappers),
     }),
     restore: (entry) => ({
       ...entry,
       responses: restoreResponses(
         entry.responses,
         (identifier) => getQuestionFromQuestions(entry.type.questions, identifier),
-        mappersOf(entry.type),
+        entry.type.persistenceEnumValueMappers,
       ),
     }),
   },

@@ -18,6 +18,7 @@ import {
 
 const type: DailyExercisePlanType = {
   key: 'PELVIC',
+  urlSlug: 'pelvic',
   exerciseTypes: [],
   defaultNumberOfSessions: 3,
   defaultExerciseSessionSchedules: new Map(),

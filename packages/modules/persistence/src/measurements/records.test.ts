@@ -16,6 +16,7 @@ const type: MeasurementType = {
   question: new QuantityQuestion('Weight', '', [], 1),
   questionInformation: { identifier: 'Information', information: '' },
   questionResponsesValidator: createValidator(() => new Map()),
+  payload: () => ({}),
 };
 registerMeasurementType(type);
 

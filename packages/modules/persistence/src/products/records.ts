@@ -1,4 +1,4 @@
-import type { AssignedProduct, ProductOptions } from '@ql/domain/products';
+import { nothingAssigned, type AssignedProduct, type ProductOptions } from '@ql/domain/products';
 
 import { bool, json, mapped, recordOf, text } from '../records';
 
@@ -18,7 +18,11 @@ export class StoredNewProduct extends mapped<string>()(
 export class StoredProductOptions extends mapped<ProductOptions>()(
   'realmProductOptions',
   { json: json<ProductOptions>() },
-  { store: (options) => ({ json: options }), restore: ({ json: options }) => options },
+  {
+    store: (options) => ({ json: options }),
+    // An earlier version stored them without the features that came later.
+    restore: ({ json: options }) => ({ ...nothingAssigned, ...options }),
+  },
 ) {}
 
 interface KeyValueItem {

@@ -18,7 +18,7 @@ const typeOf = (key: string) =>
     name: key,
     description: '',
     items: () => [item(new BooleanQuestion('Q', ''))],
-  }).type;
+  });
 const [preferred, fallback] = [typeOf('PHQ-9'), typeOf('PHQ-8')];
 registerAssessmentType(preferred);
 registerAssessmentType(fallback);

@@ -14,7 +14,6 @@ import { createNotificationSchedule } from '@ql/domain/notifications';
 import { Answer, answeredForm, choice, type QuestionResponses } from '@ql/domain/questions';
 import {
   registerTrackingDiaryEntryType,
-  registerTrackingDiaryEntryTypeSerialisationConfig,
   registerTrackingDiaryType,
   type TrackingDiary,
   type TrackingDiaryEntry,
@@ -28,13 +27,12 @@ import { StoredTrackingDiaryEntry } from '.';
 
 const Site = createEnum('Site', { ARM: new Answer('Arm', 'A'), LEG: new Answer('Leg', 'L') });
 const site = choice('Site', 'SITE', 'Where?', Site);
-const form = answeredForm([site], { SiteEnum: Site });
 
 const unused = () => {
   throw new Error('Not asked for');
 };
 const entryType: TrackingDiaryEntryType = {
-  ...form,
+  ...answeredForm([site], { SiteEnum: Site }),
   key: 'INJECTION',
   createWhenQuestion: unused,
   create: unused,
@@ -48,7 +46,6 @@ const diaryType: TrackingDiaryType = {
 };
 registerTrackingDiaryType(diaryType);
 registerTrackingDiaryEntryType(entryType);
-registerTrackingDiaryEntryTypeSerialisationConfig(entryType, form);
 
 const clock = Clock.fixed(Instant.parse('2024-03-05T08:00:00Z'), ZoneId.of('Europe/Paris'));
 const at = (time: string) => ZonedDateTime.parse(`2024-03-05T${time}+01:00[Europe/Paris]`);

@@ -3,7 +3,6 @@ import { getQuestionFromQuestions } from '@ql/domain/questions';
 import {
   sortedRevisions,
   trackingDiaryEntryType,
-  trackingDiaryEntryTypeSerialisationConfigFromType,
   trackingDiaryType,
   type TrackingDiary,
   type TrackingDiaryEntry,
@@ -76,14 +75,11 @@ export class StoredTrackingDiaryEntryRevision extends recordOf<StoredRevision>()
   },
 ) {}
 
-const mappersOf = (type: TrackingDiaryEntryType) =>
-  trackingDiaryEntryTypeSerialisationConfigFromType(type).persistenceEnumValueMappers;
-
 const storeRevision =
   (type: TrackingDiaryEntryType) =>
   ({ createdBy, responses, ...revision }: TrackingDiaryEntryRevision): StoredRevision => ({
     ...revision,
-    responses: storeResponses(responses, mappersOf(type)),
+    responses: storeResponses(responses, type.persistenceEnumValueMappers),
     createdByPersonId: createdBy.personId,
     createdByName: createdBy.name,
   });
@@ -96,7 +92,7 @@ const restoreRevision =
     responses: restoreResponses(
       row.responses,
       (identifier) => getQuestionFromQuestions(type.questions, identifier),
-      mappersOf(type),
+      type.persistenceEnumValueMappers,
     ),
     whenCreated: row.whenCreated,
     createdBy: { personId: row.createdByPersonId, name: row.createdByName },

@@ -7,7 +7,6 @@ import {
 } from '@ql/domain/questions';
 import {
   registerTransanalIrrigationType,
-  registerTransanalIrrigationTypeSerialisationConfig,
   TransanalIrrigationDeviceEnum,
   type TransanalIrrigation,
   type TransanalIrrigationType,
@@ -31,7 +30,6 @@ const type: TransanalIrrigationType = {
   },
 };
 registerTransanalIrrigationType(type);
-registerTransanalIrrigationTypeSerialisationConfig(type, form);
 
 const irrigation: TransanalIrrigation = {
   id: 'irrigation',

@@ -3,7 +3,6 @@ import { getQuestionFromQuestions } from '@ql/domain/questions';
 import {
   TransanalIrrigationDeviceEnum,
   transanalIrrigationType,
-  transanalIrrigationTypeSerialisationConfigFromType,
   type TransanalIrrigation,
   type TransanalIrrigationType,
 } from '@ql/domain/transanal-irrigations';
@@ -28,9 +27,6 @@ function findQuestion({ questions }: TransanalIrrigationType, identifier: string
   return getQuestionFromQuestions(questions, identifier);
 }
 
-const mappersOf = (type: TransanalIrrigationType) =>
-  transanalIrrigationTypeSerialisationConfigFromType(type).persistenceEnumValueMappers;
-
 export class StoredTransanalIrrigation extends mapped<TransanalIrrigation>()(
   'realmTransanalIrrigation',
   {
@@ -44,14 +40,14 @@ export class StoredTransanalIrrigation extends mapped<TransanalIrrigation>()(
   {
     store: (irrigation) => ({
       ...irrigation,
-      responses: storeResponses(irrigation.responses, mappersOf(irrigation.type)),
+      responses: storeResponses(irrigation.responses, irrigation.type.persistenceEnumValueMappers),
     }),
     restore: (irrigation) => ({
       ...irrigation,
       responses: restoreResponses(
         irrigation.responses,
         (identifier) => findQuestion(irrigation.type, identifier),
-        mappersOf(irrigation.type),
+        irrigation.type.persistenceEnumValueMappers,
       ),
     }),
   },

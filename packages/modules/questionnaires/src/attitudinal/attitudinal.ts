@@ -1,5 +1,5 @@
 import { Period } from '@ql/core/dates';
-import { defineAssessment, type AssessmentTypeFrontendConfig } from '@ql/domain/assessments';
+import { defineAssessment } from '@ql/domain/assessments';
 import { createValidator, item, PointOnScaleQuestion } from '@ql/domain/questions';
 
 import { AttitudinalAssessmentView } from './view';
@@ -7,10 +7,7 @@ import { AttitudinalAssessmentView } from './view';
 const rate = (identifier: string, apiKey: string, feeling: string) =>
   item(new PointOnScaleQuestion(identifier, feeling, 0, 10, 1, 'Not at all', 'Very'), apiKey);
 
-export const {
-  type: attitudinalAssessmentType,
-  serialisationConfig: attitudinalAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const attitudinalAssessmentType = defineAssessment({
   key: 'ATTITUDINAL',
   name: 'Attitudinal Assessment',
   description:
@@ -30,8 +27,5 @@ export const {
   validator: createValidator(
     ({ size }) => new Map(size === 0 ? [['Positive', 'Please choose at least one word.']] : []),
   ),
+  views: { CustomQuestionFlowView: AttitudinalAssessmentView },
 });
-
-export const attitudinalAssessmentTypeFrontendConfig: AssessmentTypeFrontendConfig = {
-  CustomQuestionFlowView: AttitudinalAssessmentView,
-};

@@ -96,10 +96,13 @@ export function AttitudinalAssessmentView({
   onComplete,
 }: QuestionFlowViewProps) {
   const [open, setOpen] = useState<AnyQuestion>();
+  const [isCompleted, setCompleted] = useState(false);
 
   const complete = () => {
-    if (isCompletable) onComplete();
-    else {
+    if (isCompletable) {
+      setCompleted(true);
+      onComplete(() => setCompleted(false));
+    } else {
       const message = `Questionnaire is not yet complete. \n\n${[...errors.values()].join('\n')}`;
       void alert('Incomplete', message, [{ title: 'Ok', style: 'cancel' }]);
     }
@@ -130,6 +133,7 @@ export function AttitudinalAssessmentView({
         <ConfirmButton
           title="Complete"
           accessibilityHint="Complete questionnaire"
+          isProcessing={isCompleted}
           onPress={complete}
         />
       </Footer>

@@ -17,10 +17,7 @@ const rate = (identifier: string, apiKey: string, activity: string) =>
     apiKey,
   );
 
-export const {
-  type: basfiAssessmentType,
-  serialisationConfig: basfiAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const basfiAssessmentType = defineAssessment({
   key: 'BASFI',
   name: 'BASFI',
   description:

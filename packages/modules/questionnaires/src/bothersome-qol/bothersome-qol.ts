@@ -13,10 +13,7 @@ const DelightedToTerrible = createEnum('DelightedToTerribleEnumValue', {
   Terrible: new Answer('Terrible (6)', 'TERRIBLE', 6),
 });
 
-export const {
-  type: bothersomeQoLAssessmentType,
-  serialisationConfig: bothersomeQoLAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const bothersomeQoLAssessmentType = defineAssessment({
   key: 'BOTHERSOME-QOL',
   name: 'Bothersome - Quality of Life',
   description:

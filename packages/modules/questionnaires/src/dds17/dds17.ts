@@ -52,10 +52,7 @@ const problems = {
     'Feeling that friends or family do not give me the emotional support that I would like',
 };
 
-export const {
-  type: dds17AssessmentType,
-  serialisationConfig: dds17AssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const dds17AssessmentType = defineAssessment({
   key: 'DDS-17',
   name: 'DDS-17',
   description:

@@ -38,10 +38,7 @@ const statements = {
     'I would rather be thin than have good control of my diabetes',
 };
 
-export const {
-  type: depsRAssessmentType,
-  serialisationConfig: depsRAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const depsRAssessmentType = defineAssessment({
   key: 'DEPS-R',
   name: 'DEPS-R',
   description:

@@ -59,10 +59,7 @@ const ask = (identifier: string, apiKey: string, dimension: string, answers: Enu
     apiKey,
   );
 
-export const {
-  type: eq5D5LAssessmentType,
-  serialisationConfig: eq5D5LAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const eq5D5LAssessmentType = defineAssessment({
   key: 'EQ-5D-5L',
   name: 'EQ-5D-5L',
   description:

@@ -26,10 +26,7 @@ const statementWith =
 const fatigue = statementWith([4, 3, 2, 1, 0], 'PositiveToNegative');
 const energy = statementWith([0, 1, 2, 3, 4], 'NegativeToPositive');
 
-export const {
-  type: facitFatigueAssessmentType,
-  serialisationConfig: facitFatigueAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const facitFatigueAssessmentType = defineAssessment({
   key: 'FACIT-FATIGUE',
   name: 'FACIT-Fatigue',
   description:

@@ -156,10 +156,7 @@ function qualityOfLife(responses: QuestionResponses): number | undefined {
   return means.reduce((sum, mean) => sum + mean, 0) / means.length;
 }
 
-export const {
-  type: fiqlAssessmentType,
-  serialisationConfig: fiqlAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const fiqlAssessmentType = defineAssessment({
   key: 'FIQL',
   name: 'FIQL Questionnaire',
   description:

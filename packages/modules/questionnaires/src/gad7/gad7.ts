@@ -22,10 +22,7 @@ export const bothered = (identifier: string, apiKey: string, problem: string) =>
     NotAtAllToNearlyEverydayFrequencyEnum,
   );
 
-export const {
-  type: gad7AssessmentType,
-  serialisationConfig: gad7AssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const gad7AssessmentType = defineAssessment({
   key: 'GAD-7',
   name: 'GAD-7',
   description: 'This questionnaire asks about the impact of anxiety on your life.',

@@ -38,10 +38,7 @@ const rateConcerns = (section: string, keyStart: string, concerns: readonly Conc
     ),
   );
 
-export const {
-  type: hnaAssessmentType,
-  serialisationConfig: hnaAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const hnaAssessmentType = defineAssessment({
   key: 'WXL-LONDON-HOLISTIC-NEEDS-ASSESSMENT',
   name: 'HNA',
   description:

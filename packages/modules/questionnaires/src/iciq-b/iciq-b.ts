@@ -3,13 +3,15 @@ import { defineAssessment } from '@ql/domain/assessments';
 import {
   Answer,
   choice,
+  createChoicesFromTsEnum,
   item,
   ManyChoicesMultipleChoiceQuestion,
   optional,
   PlainTextQuestion,
   PointOnScaleQuestion,
+  unscored,
 } from '@ql/domain/questions';
-import { BristolStoolScaleEnum, BristolStoolScaleEnumChoices } from '@ql/frontend/stool-scale';
+import { BristolStoolScaleEnum } from '@ql/frontend/stool-scale';
 
 import { dateOfBirth, sex, SexEnum } from '../iciq';
 
@@ -86,10 +88,11 @@ const scale = (identifier: string, text: string) =>
   );
 
 const bother = (symptomIdentifier: string, symptomApiKey: string, symptom: string) =>
-  item(
-    scale(`${symptomIdentifier}Bother`, overThreeMonths(`how much does ${symptom} bother you`)),
-    `${symptomApiKey}_IMPACT`,
-    { toPoints: () => 0 },
+  unscored(
+    item(
+      scale(`${symptomIdentifier}Bother`, overThreeMonths(`how much does ${symptom} bother you`)),
+      `${symptomApiKey}_IMPACT`,
+    ),
   );
 
 const askWithBother = (
@@ -111,10 +114,7 @@ const askForQualityOfLife = (
   bother(identifier, apiKey, symptom),
 ];
 
-export const {
-  type: iciqBAssessmentType,
-  serialisationConfig: iciqBAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const iciqBAssessmentType = defineAssessment({
   key: 'ICIQ-B',
   name: 'ICIQ-B',
   description:
@@ -220,7 +220,7 @@ export const {
       new ManyChoicesMultipleChoiceQuestion(
         'StoolScale',
         overThreeMonths('which of these pictures look like most of your bowel movements'),
-        BristolStoolScaleEnumChoices,
+        createChoicesFromTsEnum(BristolStoolScaleEnum),
         'Please check all types that apply',
       ),
       'OTHER_BOWEL_SYMPTOMS_BRISTOL_STOOL_SCALE',

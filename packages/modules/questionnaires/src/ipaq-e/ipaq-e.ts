@@ -1,5 +1,5 @@
 import { Duration, Period } from '@ql/core/dates';
-import { defineAssessment, type AssessmentTypeFrontendConfig } from '@ql/domain/assessments';
+import { defineAssessment } from '@ql/domain/assessments';
 import {
   answerTo,
   createValidator,
@@ -135,16 +135,14 @@ const introduction = {
   ].join('\n\n'),
 };
 
-export const {
-  type: ipaqEAssessmentType,
-  serialisationConfig: ipaqEAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const ipaqEAssessmentType = defineAssessment({
   key: 'IPAQ-E',
   name: 'IPAQ Physical Activity',
   description: 'This questionnaire covers your physical activity over the past week.',
   frequency: Period.ofWeeks(4),
   items: () => [introduction, ...items],
   validator: createValidator(getErrors),
+  chart: { axisStep: 100 },
   score: {
     name: 'TOTAL_METS_MINUTES',
     minimum: 0,
@@ -154,15 +152,14 @@ export const {
     calculate: (responses) =>
       sumOver((activity) => activity.tenthsOfMet * weeklyMinutes(responses, activity)) / 10,
   },
-});
-
-export const ipaqEAssessmentTypeFrontendConfig: AssessmentTypeFrontendConfig = {
-  questionInformationCustomisations: {
-    configs: new Map([
-      [
-        introduction.identifier,
-        { showInformationIcon: false, questionInformationTextAlignment: 'left' },
-      ],
-    ]),
+  views: {
+    questionInformationCustomisations: {
+      configs: new Map([
+        [
+          introduction.identifier,
+          { showInformationIcon: false, questionInformationTextAlignment: 'left' },
+        ],
+      ]),
+    },
   },
-};
+});

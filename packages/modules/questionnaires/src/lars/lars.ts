@@ -24,10 +24,7 @@ const HowFrequent = createEnum('LarsOpenBowelsFrequency', {
   LessThanOncePerDay: new Answer('Less than once per day (24 hours)', 'LESS_THAN_ONCE_PER_DAY', 5),
 });
 
-export const {
-  type: larsAssessmentType,
-  serialisationConfig: larsAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const larsAssessmentType = defineAssessment({
   key: 'LARS-SCORE',
   name: 'LARS Score',
   description:

@@ -28,10 +28,7 @@ const ask = (identifier: string, symptom: string) =>
     identifier,
   );
 
-export const {
-  type: pacSymAssessmentType,
-  serialisationConfig: pacSymAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const pacSymAssessmentType = defineAssessment({
   key: 'PAC-SYM',
   name: 'PAC-SYM',
   description:

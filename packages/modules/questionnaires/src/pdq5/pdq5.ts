@@ -19,10 +19,7 @@ const ask = (identifier: string, apiKey: string, problem: string) =>
     NeverToAlmostAlways,
   );
 
-export const {
-  type: pdq5AssessmentType,
-  serialisationConfig: pdq5AssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const pdq5AssessmentType = defineAssessment({
   key: 'PDQ-5',
   name: 'PDQ-5',
   description:

@@ -49,10 +49,7 @@ export const phq8Items = () => [
   ),
 ];
 
-export const {
-  type: phq8AssessmentType,
-  serialisationConfig: phq8AssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const phq8AssessmentType = defineAssessment({
   key: 'PHQ-8',
   name: 'PHQ-8',
   description: phqDescription,

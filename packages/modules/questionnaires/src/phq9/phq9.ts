@@ -10,10 +10,7 @@ const help = [
   'If it is urgent, call <b>999</b> or go to the accident and emergency department (<b>A&E</b>) of your nearest hospital.',
 ];
 
-export const {
-  type: phq9AssessmentType,
-  serialisationConfig: phq9AssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const phq9AssessmentType = defineAssessment({
   key: 'PHQ-9',
   name: 'PHQ-9',
   description: phqDescription,

@@ -25,10 +25,7 @@ const ask = (identifier: string, event: string) =>
     'PositiveToNegative',
   );
 
-export const {
-  type: wexnerAssessmentType,
-  serialisationConfig: wexnerAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const wexnerAssessmentType = defineAssessment({
   key: 'WEXNER',
   name: 'Wexner',
   description:

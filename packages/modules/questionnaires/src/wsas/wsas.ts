@@ -1,7 +1,13 @@
 import { Period } from '@ql/core/dates';
 import { createEnum } from '@ql/core/enumerations';
 import { defineAssessment, ScoreCategory } from '@ql/domain/assessments';
-import { Answer, choice, createValidator, requireAnswers } from '@ql/domain/questions';
+import {
+  Answer,
+  choice,
+  createValidator,
+  followUpErrors,
+  requireAnswers,
+} from '@ql/domain/questions';
 
 const YesNo = createEnum('YesNoEnum', {
   Yes: new Answer('Yes', 'YES'),
@@ -46,19 +52,20 @@ const impaired = (identifier: string, apiKey: string, area: string) =>
     'PositiveToNegative',
   );
 
-const everyAnswer = requireAnswers([
+const order = [
   'RetiredOrChooseNotToHaveAJob',
   'AbilityToWorkImpaired',
   'HomeManagementImpaired',
   'SocialLeisureImpaired',
   'PrivateLeisureImpaired',
   'CloseRelationshipsImpaired',
-]);
+];
+const alwaysRequired = requireAnswers(
+  order,
+  order.filter((identifier) => identifier !== 'AbilityToWorkImpaired'),
+);
 
-export const {
-  type: wsasAssessmentType,
-  serialisationConfig: wsasAssessmentTypeSerialisationConfig,
-} = defineAssessment({
+export const wsasAssessmentType = defineAssessment({
   key: 'WSAS',
   name: 'WSAS',
   description:
@@ -95,10 +102,12 @@ export const {
   ],
   storedEnums: { WsasEnum: Impairment, YesNoEnum: YesNo },
   validator: createValidator((responses) => {
-    const errors = new Map(everyAnswer.getErrors(responses));
-    const hasNoJob = responses.get('RetiredOrChooseNotToHaveAJob')?.value === YesNo.Yes;
-    if (hasNoJob) errors.delete('AbilityToWorkImpaired');
-    return errors;
+    const mayHaveJob = responses.get('RetiredOrChooseNotToHaveAJob')?.value !== YesNo.Yes;
+    const ofWork = { identifier: 'AbilityToWorkImpaired', missing: 'Question 2 was not answered' };
+    return new Map([
+      ...alwaysRequired.getErrors(responses),
+      ...followUpErrors(responses, mayHaveJob, [ofWork]),
+    ]);
   }),
   score: {
     name: 'WSAS',

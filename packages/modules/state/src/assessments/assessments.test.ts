@@ -14,7 +14,7 @@ import { assessmentActions, completedAssessmentsOfTypeNewestFirstSelector } from
 const well = new BooleanQuestion('Well', 'Are you well?');
 
 const typeOf = (key: string) =>
-  defineAssessment({ key, name: key, description: '', items: () => [item(well, 'WELL')] }).type;
+  defineAssessment({ key, name: key, description: '', items: () => [item(well, 'WELL')] });
 const [mood, sleep] = [typeOf('MOOD'), typeOf('SLEEP')];
 registerAssessmentType(mood);
 registerAssessmentType(sleep);

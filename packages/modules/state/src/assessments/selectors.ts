@@ -43,12 +43,13 @@ export const completedAssessmentsNewestFirstSelector = createSelector(
   (completed) => latestFirst(completed, ({ whenCompleted }) => whenCompleted),
 );
 
-const completedByTypeSelector = createSelector(completedAssessmentsArraySelector, (completed) =>
-  groupBy(completed, assessmentTypeFromCompletedAssessment),
+export const completedAssessmentsByTypeSelector = createSelector(
+  completedAssessmentsArraySelector,
+  (completed) => groupBy(completed, assessmentTypeFromCompletedAssessment),
 );
 
 export const completedAssessmentsOfTypeNewestFirstSelector = createSelector(
-  (state: RootState, type: AssessmentType) => completedByTypeSelector(state).get(type),
+  (state: RootState, type: AssessmentType) => completedAssessmentsByTypeSelector(state).get(type),
   (completed = []) => latestFirst(completed, ({ whenCompleted }) => whenCompleted),
   keepingEqualLists,
 );

@@ -1,11 +1,23 @@
-import type { Package, PackageItem } from '@ql/domain/content';
+import {
+  ContentPackageDownloadError,
+  type Locatable,
+  type Location,
+  type Package,
+  type PackageItem,
+} from '@ql/domain/content';
+import { nothingAssigned, type ContentProductOption } from '@ql/domain/products';
 import { reporting } from '@ql/platform/reporting/memory';
 import type { Action } from 'redux';
 import { beforeEach, expect, test } from 'vitest';
 
-import { createReduxStore } from '../store';
+import { commonActions } from '../products';
+import { createReduxStore, type RootState } from '../store';
 import {
+  articleOrCollectionSelector,
+  articleSelector,
+  collectionSelector,
   contentActions,
+  libraryDownloadStateSelector,
   locatableSelector,
   numberOfContainedArticlesSelector,
   packageDownloadStateSelector,
@@ -38,7 +50,8 @@ const library: Package = {
 
 const { downloadPackages, packagesLoaded } = contentActions;
 const loaded = packagesLoaded([library]);
-const wanted = downloadPackages([{ id: '', packageId, resourceLocation: 'there' }]);
+const option = { id: '', packageId, resourceLocation: 'there' };
+const wanted = downloadPackages([option]);
 
 function stateAfter(...actions: Action[]) {
   const store = createReduxStore();
@@ -59,6 +72,63 @@ test('every item is found by its location, also while a new version comes', () =
   expect(locatableSelector(state, link.location)).toBe(link);
   expect(numberOfContainedArticlesSelector(state, collection)).toBe(2);
   expect(reports()).toEqual([]);
+});
+
+const other = { packageId: 'q', id: 'other' };
+const across = { location: { packageId, id: 'across' }, target: other };
+const there = { location: { packageId, id: 'there' }, target: { packageId, id: 'back' } };
+const back = { location: { packageId, id: 'back' }, target: there.location };
+const otherArticle = { ...article, location: other, sections: [] };
+const libraries = packagesLoaded([
+  { ...library, index: [...index, across, there, back] },
+  { ...library, id: 'q', index: [otherArticle] },
+]);
+type Select = (state: RootState, location: Location) => Locatable | undefined;
+const notOfKind = ({ location: { id } }: Locatable, kind: string) =>
+  `Object at location ${JSON.stringify({ packageId, id })} is not ${kind}`;
+
+test.each<[string, Select, Locatable, Locatable?, reported?: string]>([
+  ['an article', articleSelector, article, article],
+  ['a collection', collectionSelector, collection, collection],
+  ['no article', articleSelector, link, undefined, notOfKind(link, 'an article')],
+  ['no collection', collectionSelector, article, undefined, notOfKind(article, 'a collection')],
+  ['a link to another package', articleOrCollectionSelector, across, otherArticle],
+  ['two links in a circle', articleOrCollectionSelector, there],
+  [
+    'a section',
+    articleOrCollectionSelector,
+    { location: inner },
+    undefined,
+    'Resolved content must be either an article or a collection',
+  ],
+])('what is to be shown for %s, with one report at most', (_, select, asked, shown, reported) => {
+  const state = stateAfter(libraries);
+  for (const _time of '12') expect(select(state, { ...asked.location })).toBe(shown);
+  expect(reports()).toEqual(reported ? [reported] : []);
+});
+
+const started = contentActions.startDownload({ id: packageId, version: 2, downloadLocation: '' });
+const failed = contentActions.packageDownloadFailure(
+  new ContentPackageDownloadError(packageId, '', new Error('offline')),
+);
+const assign = (...content: ContentProductOption[]) =>
+  commonActions.assignedProductsAndOptionsUpdated.success({
+    assignedProducts: [],
+    newProducts: [],
+    options: { ...nothingAssigned, content },
+  });
+const assigned = assign(option);
+
+test.each<[string, Action[]]>([
+  ['pending', [wanted]],
+  ['downloading', [wanted, started]],
+  ['failed', [assigned, wanted, started, failed]],
+  ['downloaded', [assigned, wanted, failed, assign()]],
+  ['downloaded', [assigned, loaded, wanted]],
+  ['downloaded', [assigned, loaded, wanted, started]],
+  ['downloaded', [assigned, loaded, wanted, started, failed]],
+])('the library is %s (%#)', (expected, actions) => {
+  expect(libraryDownloadStateSelector(stateAfter(...actions))).toBe(expected);
 });
 
 const missing = { packageId, id: 'missing' };

@@ -96,6 +96,39 @@ export const locatableSelector = createSelector(
   },
 );
 
+/** What stands at a location, if it is of the wanted kind. */
+const itemSelector = <Item extends LibraryItem>(
+  isWanted: (item: LibraryItem) => item is Item,
+  wanted: string,
+) =>
+  createSelector(
+    [
+      (state: RootState, location: Location) => locatableSelector(state, location),
+      (_: RootState, location: Location) => JSON.stringify(location),
+    ],
+    (item, location): Item | undefined => {
+      if (!item || isWanted(item)) return item;
+      reportError(new IllegalStateError(`Object at location ${location} is not ${wanted}`));
+      return undefined;
+    },
+  );
+
+export const articleSelector = itemSelector(isArticle, 'an article');
+export const collectionSelector = itemSelector(isCollection, 'a collection');
+
+/** The article or collection at a location, or at the end of the links that begin there. */
+export const articleOrCollectionSelector = createSelector(
+  [(state: RootState, location: Location) => locatableSelector(state, location), packagesSelector],
+  (item, packages) => {
+    const content = item && isLink(item) ? resolveLinkFromPackages(item, packages) : item;
+    if (!content || !isSection(content)) return content;
+    reportError(
+      new IllegalStateError('Resolved content must be either an article or a collection'),
+    );
+    return undefined;
+  },
+);
+
 function countArticles(
   contents: readonly PackageItem[],
   packages: ReadonlyMap<string, Package>,

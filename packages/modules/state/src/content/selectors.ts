@@ -20,11 +20,18 @@ export const failedPackagesSelector = (state: RootState) => state.content.downlo
 
 export type LibraryDownloadState = 'downloading' | 'pending' | 'downloaded' | 'failed';
 
-/** Of the library as a whole. */
-export function libraryDownloadStateSelector({ content }: RootState): LibraryDownloadState {
-  if (content.downloading.size > 0) return 'downloading';
-  if (content.downloadPending.size > 0) return 'pending';
-  return content.downloadFailed.size > 0 ? 'failed' : 'downloaded';
+/** Of the library as a whole. A package that the phone holds can be read, whatever its update does. */
+export function libraryDownloadStateSelector({
+  content: { packages, downloading, downloadPending, downloadFailed },
+  common: { assignedProductOptions },
+}: RootState): LibraryDownloadState {
+  const isMissing = (id: string) => !packages.has(id);
+  if ([...downloading.keys()].some(isMissing)) return 'downloading';
+  if ([...downloadPending.keys()].some(isMissing)) return 'pending';
+  const hasFailed = assignedProductOptions?.content.some(
+    ({ packageId }) => downloadFailed.has(packageId) && isMissing(packageId),
+  );
+  return hasFailed ? 'failed' : 'downloaded';
 }
 
 export const bookmarksEnabledSelector = (state: RootState) => state.appInfo.featureFlags.bookmarks;

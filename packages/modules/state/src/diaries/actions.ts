@@ -16,7 +16,7 @@ export const diariesActions = {
     { readonly diaryId: string; readonly addedEntries: readonly DiaryEntry[] }
   >('@@diary/ADD_ENTRY'),
   amendDiaryTargetDuration: asyncAction<
-    { readonly diary: Diary; readonly newDuration: Period },
+    { readonly diary: Diary; readonly newDuration?: Period },
     Diary
   >('@@diary/AMEND_TARGET_DURATION'),
   availabilityChanged: action<readonly DiaryType[]>('@@diary/AVAILABILITY_CHANGED'),

@@ -1,6 +1,6 @@
 import { LocalDate, LocalDateTime, Period, ZonedDateTime } from '@ql/core/dates';
 import type { Diary, DiaryEntry, EntryType } from '@ql/domain/diaries';
-import { requireAnswers } from '@ql/domain/questions';
+import { answeredForm } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
 import { createReduxStore } from '../store';
@@ -23,8 +23,7 @@ const notCalled = () => {
 const type: EntryType = {
   key: 'NIGHT',
   createWhenQuestion: notCalled,
-  questions: { questionsAndInformation: new Map() },
-  questionResponsesValidator: requireAnswers([]),
+  ...answeredForm([]),
   create: notCalled,
 };
 const entryOf = (id: string, hour = 8): DiaryEntry => {

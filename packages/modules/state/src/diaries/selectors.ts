@@ -11,6 +11,10 @@ export const availableDiaryTypesSelector = (state: RootState) => state.diaries.a
 export const activeDiaryByIdSelector = (state: RootState, id: string) =>
   [...(state.diaries.active?.values() ?? [])].find((diary) => diary.id === id);
 
+export const diaryByIdSelector = (state: RootState, id: string) =>
+  activeDiaryByIdSelector(state, id) ??
+  completedDiariesSelector(state).find((diary) => diary.id === id);
+
 /** In the order of display. */
 export const orderedAvailableDiaryTypesSelector = createSelector(
   availableDiaryTypesSelector,
@@ -22,4 +26,17 @@ export const orderedAvailableDiaryTypesSelector = createSelector(
         (key) => `The diary type ${key} is not registered in app config`,
       ),
     ),
+);
+
+/** In the order of display, as long as they are known. */
+export const orderedActiveDiariesSelector = createSelector(
+  activeDiariesSelector,
+  (active) => active && diaryTypes().flatMap(({ key }) => active.get(key) ?? []),
+);
+
+/** Those that the patient may begin: one diary of each type is open at a time. */
+export const startableDiaryTypesSelector = createSelector(
+  activeDiariesSelector,
+  orderedAvailableDiaryTypesSelector,
+  (active, available) => active && available?.filter(({ key }) => !active.has(key)),
 );

@@ -1,6 +1,5 @@
 import { IllegalStateError } from '@ql/core/errors';
 import {
-  isFinishedDiary,
   lastFinishedFirst,
   type Diary,
   type DiaryEntry,
@@ -36,17 +35,15 @@ const withoutActive = (slice: DiariesState, diary: Diary): DiariesState => ({
   active: withoutEntry(slice.active ?? new Map(), typeKeyOf(diary)),
 });
 
-function withLoadedActive(slice: DiariesState, diary: Diary): DiariesState {
-  if (slice.active) return withActive(slice, diary);
-  throw new IllegalStateError('Expected active diaries to be populated already');
-}
+const activeById = ({ active }: DiariesState, id: string) =>
+  [...(active?.values() ?? [])].find((diary) => diary.id === id);
 
 function withChangedEntries(
   slice: DiariesState,
   diaryId: string,
   change: (entries: readonly DiaryEntry[]) => readonly DiaryEntry[],
 ): DiariesState {
-  const diary = [...(slice.active?.values() ?? [])].find(({ id }) => id === diaryId);
+  const diary = activeById(slice, diaryId);
   if (!diary) throw new IllegalStateError(`Diary with id ${diaryId} cannot be found`);
   return withActive(slice, { ...diary, entries: change(diary.entries) });
 }
@@ -60,8 +57,15 @@ export const diariesReducer = reducer<DiariesState>(initial, (when) => {
     ...slice,
     completed: latestFirst(diaries),
   }));
-  when(diariesActions.startDiary.success, (slice, { diary }) => withLoadedActive(slice, diary));
-  when(diariesActions.amendDiaryTargetDuration.success, withLoadedActive);
+  when(diariesActions.startDiary.success, (slice, { diary }) => {
+    if (slice.active) return withActive(slice, diary);
+    throw new IllegalStateError('Expected active diaries to be populated already');
+  });
+  // Of what a screen has sent only the change counts: the rest may be old.
+  when(diariesActions.amendDiaryTargetDuration.success, (slice, { id, targetDuration }) => {
+    const diary = activeById(slice, id);
+    return diary ? withActive(slice, { ...diary, targetDuration }) : slice;
+  });
   when(diariesActions.finishDiary.success, (slice, diary) => ({
     ...withoutActive(slice, diary),
     completed: latestFirst([...slice.completed, diary]),
@@ -81,10 +85,13 @@ export const diariesReducer = reducer<DiariesState>(initial, (when) => {
       without(entries, ({ id }) => deletedEntryIds.includes(id)),
     ),
   );
-  when(diariesActions.diaryViewed.success, (slice, { diary }) => {
-    if (!isFinishedDiary(diary)) return withActive(slice, diary);
-    const others = without(slice.completed, ({ id }) => id === diary.id);
-    return { ...slice, completed: latestFirst([...others, diary]) };
+  when(diariesActions.diaryViewed.success, (slice, { diary: { id, whenLastSeen } }) => {
+    const diary = activeById(slice, id);
+    if (diary) return withActive(slice, { ...diary, whenLastSeen });
+    const completed = slice.completed.map((one) =>
+      one.id === id ? { ...one, whenLastSeen } : one,
+    );
+    return { ...slice, completed };
   });
   when(diariesActions.reset, () => initial);
   when(diariesActions.availabilityChanged, (slice, available) => ({ ...slice, available }));

@@ -9,6 +9,7 @@ const planOf = (key: string, id: string, day: string): DailyExercisePlan => ({
   id,
   type: {
     key,
+    urlSlug: '',
     exerciseTypes: [],
     defaultNumberOfSessions: 1,
     defaultExerciseSessionSchedules: new Map(),

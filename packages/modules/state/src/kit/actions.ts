@@ -1,7 +1,14 @@
 export type PayloadAction<Payload> = {
   readonly type: string;
   readonly payload: Payload;
+  readonly isQuiet?: true;
 };
+
+/** For what nobody has asked for: when it fails we are told, and no box opens. */
+export const quietly = <Payload>(action: PayloadAction<Payload>): PayloadAction<Payload> => ({
+  ...action,
+  isQuiet: true,
+});
 
 /** Makes the actions of one type; sagas take the creator itself. */
 export interface ActionCreator<Payload> {

@@ -40,7 +40,7 @@ beforeEach(() => {
   store = createReduxStore();
 });
 
-test('doses are due latest first, and only the very one that was recorded is due no more', () => {
+test('doses are due latest first, and the one that was recorded is due no more', () => {
   // The second is the same moment as the first.
   const doses = [due('08:00Z'), due('09:00+01:00'), due('20:00Z')] as const;
   store.dispatch(medicationActions.loadPendingAdministrations.success(doses));
@@ -59,9 +59,8 @@ test('doses are due latest first, and only the very one that was recorded is due
         missedAdministration,
       }),
     );
+  // As a card holds it that was made before the last load.
   record({ ...doses[0] });
-  expect(medication().pendingAdministrations).toHaveLength(3);
-  record(doses[0]);
   expect(medication().pendingAdministrations).toEqual([doses[2], doses[1]]);
   expect([...medication().administrations.keys()]).toEqual(['missed']);
 });

@@ -1,5 +1,5 @@
 import { IllegalStateError } from '@ql/core/errors';
-import type { PendingAdministration, UserMedication } from '@ql/domain/medication';
+import { isSameDose, type PendingAdministration, type UserMedication } from '@ql/domain/medication';
 
 import { latestFirst, reducer, withEntries, withEntry, without } from '../kit';
 import { medicationActions, type AdministrationRecord, type MedicationSearch } from './actions';
@@ -29,7 +29,10 @@ const recorded = (
   answered?: PendingAdministration,
 ): MedicationState => ({
   ...slice,
-  pendingAdministrations: without(slice.pendingAdministrations, (held) => held === answered),
+  pendingAdministrations: without(
+    slice.pendingAdministrations,
+    (held) => !!answered && isSameDose(held, answered),
+  ),
   administrations: withEntry(slice.administrations, record.id, record),
 });
 

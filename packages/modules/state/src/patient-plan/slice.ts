@@ -10,11 +10,9 @@ import { patientPlanActions, tasksActions } from './actions';
 export interface PatientPlanState {
   readonly patientPlan?: PatientPlan;
   readonly isCheckingForPatientPlan: boolean;
-  /** The last time that it was checked. */
-  readonly hasCheckFailed: boolean;
 }
 
-const withoutPlan: PatientPlanState = { isCheckingForPatientPlan: false, hasCheckFailed: false };
+const withoutPlan: PatientPlanState = { isCheckingForPatientPlan: false };
 
 export const patientPlanReducer = reducer<PatientPlanState>(withoutPlan, (when) => {
   when(
@@ -26,16 +24,8 @@ export const patientPlanReducer = reducer<PatientPlanState>(withoutPlan, (when) 
     isCheckingForPatientPlan: true,
   }));
   // A changed plan comes with the success of its storing.
-  when(patientPlanActions.getFromPlatform.success, (slice) => ({
-    ...slice,
-    isCheckingForPatientPlan: false,
-    hasCheckFailed: false,
-  }));
-  when(patientPlanActions.getFromPlatform.failure, (slice) => ({
-    ...slice,
-    isCheckingForPatientPlan: false,
-    hasCheckFailed: true,
-  }));
+  const { success, failure } = patientPlanActions.getFromPlatform;
+  when([success, failure], (slice) => ({ ...slice, isCheckingForPatientPlan: false }));
   when(patientPlanActions.reset, () => withoutPlan);
 });
 

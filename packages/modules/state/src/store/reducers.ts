@@ -5,10 +5,12 @@ import { appointmentsReducer } from '../appointments';
 import { assessmentsReducer } from '../assessments';
 import { chartsFrontendReducer } from '../charts';
 import { contentReducer } from '../content';
+import { dayReducer } from '../day';
 import { diariesReducer } from '../diaries';
 import { episodesReducer } from '../episodes';
 import { basicExerciseReducer, exercisesReducer } from '../exercises';
 import { externalAppsReducer } from '../external-apps';
+import { failuresReducer } from '../failures';
 import { filesReducer } from '../files';
 import { goalsReducer } from '../goals';
 import { involuntaryEventsReducer } from '../involuntary-events';
@@ -37,10 +39,12 @@ export const rootReducers = {
   common: commonReducer,
   config: configReducer,
   content: contentReducer,
+  day: dayReducer,
   diaries: diariesReducer,
   episodes: episodesReducer,
   exercises: exercisesReducer,
   externalApps: externalAppsReducer,
+  failures: failuresReducer,
   files: filesReducer,
   goals: goalsReducer,
   involuntaryEvents: involuntaryEventsReducer,

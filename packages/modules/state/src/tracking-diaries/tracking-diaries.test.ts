@@ -1,5 +1,5 @@
 import { LocalDate, LocalDateTime, ZonedDateTime } from '@ql/core/dates';
-import { requireAnswers } from '@ql/domain/questions';
+import { answeredForm } from '@ql/domain/questions';
 import type {
   TrackingDiary,
   TrackingDiaryEntry,
@@ -17,8 +17,7 @@ const notCalled = () => {
 const entryType: TrackingDiaryEntryType = {
   key: 'INJECTION',
   createWhenQuestion: notCalled,
-  questions: { questionsAndInformation: new Map() },
-  questionResponsesValidator: requireAnswers([]),
+  ...answeredForm([]),
   create: notCalled,
   update: notCalled,
 };

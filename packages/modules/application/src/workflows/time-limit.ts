@@ -1,0 +1,33 @@
+import { ConnectionError } from '@ql/domain/communication';
+import { call, delay, race, type SagaGenerator } from 'typed-redux-saga';
+
+/** What takes longer is cancelled, and counts as a lost connection. */
+export function* withTimeLimit<Result>(
+  milliseconds: number,
+  work: () => SagaGenerator<Result>,
+): SagaGenerator<Result> {
+  const { done } = yield* race({
+    done: call(function* () {
+      return { result: yield* call(work) };
+    }),
+    late: delay(milliseconds),
+  });
+  if (!done) throw new ConnectionError(`No answer in ${milliseconds / 1000} seconds`);
+  return done.result;
+}
+
+/** The request ends with the workflow that waits for it. */
+export function* abortable<Answer>(
+  ask: (signal: AbortSignal) => Promise<Answer>,
+): SagaGenerator<Answer> {
+  const controller = new AbortController();
+  let isUnderWay = true;
+  try {
+    const answer = yield* call(ask, controller.signal);
+    isUnderWay = false;
+    return answer;
+  } finally {
+    // With an effect in here, such as `cancelled`, a cancelled caller would go on.
+    if (isUnderWay) controller.abort();
+  }
+}

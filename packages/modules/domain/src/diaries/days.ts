@@ -1,0 +1,72 @@
+import { ChronoUnit, type LocalDate } from '@ql/core/dates';
+import { formatDate, StandardDateFormat } from '@ql/core/formatting';
+
+import {
+  getEntryDate,
+  isEntryDaySlotWhen,
+  isFinishedDiary,
+  type Diary,
+  type DiaryEntry,
+} from './diary';
+
+type Course = Pick<Diary, 'whenStarts' | 'targetDuration'>;
+
+// After a flight west today can lie before the first day, which then counts as today.
+
+/** The day of the finish, or today. */
+export function lastDay(diary: Diary, today: LocalDate): LocalDate {
+  const last = isFinishedDiary(diary) ? diary.whenFinished.toLocalDate() : today;
+  return last.isBefore(diary.whenStarts) ? diary.whenStarts : last;
+}
+
+/** The first day is day 1. */
+export const dayNumber = ({ whenStarts }: Pick<Diary, 'whenStarts'>, day: LocalDate): number =>
+  Math.max(whenStarts.until(day, ChronoUnit.DAYS), 0) + 1;
+
+/** How long the diary has been kept: "1 day", "14 days". */
+export function diaryDuration(diary: Diary, today: LocalDate): string {
+  const days = dayNumber(diary, lastDay(diary, today));
+  return days === 1 ? '1 day' : `${days} days`;
+}
+
+/** "Day 3 of 14", or "Day 3" without a target. */
+export function describeDay(diary: Course, day: LocalDate): string {
+  const target = diary.targetDuration ? ` of ${diary.targetDuration.days()}` : '';
+  return `Day ${dayNumber(diary, day)}${target}`;
+}
+
+function relativeDay(day: LocalDate, today: LocalDate): string {
+  const daysAgo = day.until(today, ChronoUnit.DAYS);
+  if (daysAgo <= 0) return 'Today';
+  if (daysAgo === 1) return 'Yesterday';
+  const { LongDayName, ShortDateWithDay } = StandardDateFormat;
+  return formatDate(day, daysAgo < 7 ? LongDayName : ShortDateWithDay);
+}
+
+/** "Day 3 of 14, Yesterday". */
+export const labelOfDay = (diary: Course, day: LocalDate, today: LocalDate): string =>
+  `${describeDay(diary, day)}, ${relativeDay(day, today)}`;
+
+export const isPastTarget = ({ whenStarts, targetDuration }: Course, today: LocalDate): boolean =>
+  targetDuration !== undefined && !whenStarts.plus(targetDuration).isAfter(today);
+
+export const hasEntryOn = ({ entries }: Diary, day: LocalDate): boolean =>
+  entries.some((entry) => getEntryDate(entry).equals(day));
+
+function byTime({ when: a }: DiaryEntry, { when: b }: DiaryEntry): number {
+  return isEntryDaySlotWhen(a) || isEntryDaySlotWhen(b) ? 0 : a.compareTo(b);
+}
+
+/** By the date as text, the first day first. Only days that have entries. */
+export function entriesByDay({
+  entries,
+}: Pick<Diary, 'entries'>): ReadonlyMap<string, readonly DiaryEntry[]> {
+  const days = new Map<string, DiaryEntry[]>();
+  for (const entry of entries.toSorted(byTime)) {
+    const day = getEntryDate(entry).toString();
+    const others = days.get(day);
+    if (others) others.push(entry);
+    else days.set(day, [entry]);
+  }
+  return days;
+}

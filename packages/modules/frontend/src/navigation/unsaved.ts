@@ -1,0 +1,15 @@
+import { useCallback, useEffect, useState } from 'react';
+
+import { useHeldRemoval } from './routing';
+
+/**
+ * Asks before a form goes. Once its answers are stored, `leave` opens the guard and then goes on:
+ * on a screen that has gone meanwhile it does nothing.
+ */
+export function useUnsaved(isUnsaved: boolean, mayLeave: () => Promise<boolean>) {
+  const [exit, setExit] = useState<{ readonly goOn: () => void }>();
+  useHeldRemoval(isUnsaved && !exit, mayLeave);
+  // Only once the guard is off may the screen go.
+  useEffect(() => exit?.goOn(), [exit]);
+  return useCallback((goOn: () => void) => setExit({ goOn }), []);
+}

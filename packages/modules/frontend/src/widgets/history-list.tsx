@@ -1,0 +1,90 @@
+import type { LocalDateTime } from '@ql/core/dates';
+import { useMemo, type ComponentType, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { styled, useTheme } from '../theme/styled';
+import { ActivityDate } from './activity-date';
+import type { IconType } from './buttons';
+import { themedPressableListItemBackground, ThemedPressableListItem } from './list-items';
+import { createSectionListDataGroupedByDay } from './list-sections';
+import { SectionListWithFade } from './lists';
+import { NoItemsText } from './no-items-text';
+import { SectionHeader } from './panel-header';
+import { defaultDropShadow } from './shadows';
+import { Text } from './text';
+
+interface HistoryListInputs<Item> {
+  /** The latest first. */
+  readonly items: readonly Item[];
+  /** What the patient's clock showed, for the badge and for the month. Stays the same function. */
+  readonly whenOf: (item: Item) => LocalDateTime;
+  readonly textOf: (item: Item) => string;
+  readonly iconOf?: (item: Item) => ReactNode;
+  readonly onOpen?: (item: Item) => void;
+  readonly showsTime?: boolean;
+  /** The name of a section, when month and year won't do. Stays the same function. */
+  readonly labelOf?: (when: LocalDateTime) => string;
+  readonly EmptyIcon: IconType;
+  readonly emptyText: string;
+  readonly head?: ComponentType | null;
+}
+
+const PlainRow = styled(View, defaultDropShadow, (_, theme) =>
+  themedPressableListItemBackground(theme),
+);
+
+const Parts = styled(
+  View,
+  { flexDirection: 'row', alignItems: 'center' },
+  (_, { primitives: { spacing } }) => ({ gap: spacing.default, padding: spacing.default }),
+);
+
+const Name = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
+  ...font.size.large,
+  ...font.weight.bold,
+  color: text.defaultColor,
+}));
+
+/** All that was recorded of a kind, by month. */
+export function HistoryList<Item extends { readonly id: string }>({
+  items,
+  whenOf,
+  textOf,
+  iconOf,
+  onOpen,
+  showsTime = false,
+  labelOf,
+  EmptyIcon,
+  emptyText,
+  head,
+}: HistoryListInputs<Item>) {
+  const { spacing } = useTheme().primitives;
+  const sections = useMemo(() => {
+    const dated = items.map((item) => ({ item, when: whenOf(item) }));
+    return createSectionListDataGroupedByDay(dated, 'when', labelOf);
+  }, [items, whenOf, labelOf]);
+  return (
+    <SectionListWithFade
+      sections={sections}
+      keyExtractor={({ item }) => item.id}
+      contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.default }}
+      ListHeaderComponent={head}
+      ListEmptyComponent={<NoItemsText Icon={EmptyIcon}>{emptyText}</NoItemsText>}
+      renderSectionHeader={({ section }) => <SectionHeader title={section.title} />}
+      renderItem={({ item: { item, when } }) => {
+        const parts = (
+          <Parts>
+            <ActivityDate date={when} displayTime={showsTime} />
+            <Name>{textOf(item)}</Name>
+            {iconOf?.(item)}
+          </Parts>
+        );
+        return onOpen ? (
+          <ThemedPressableListItem onPress={() => onOpen(item)}>{parts}</ThemedPressableListItem>
+        ) : (
+          <PlainRow accessible>{parts}</PlainRow>
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { styled, useTheme } from '../theme/styled';
+import type { IconType } from './buttons';
+import { BasicText } from './content';
+import { ExpandableContainer, type ExpandableContainerProps } from './expandable-container';
+import { Text } from './text';
+
+interface IntroductionInputs extends Pick<
+  ExpandableContainerProps,
+  'disabled' | 'shouldStartExpanded'
+> {
+  readonly heading: string;
+  readonly paragraphs: readonly string[];
+  /** Drawn while the feature has nothing else to show: the introduction then fills the screen. */
+  readonly Icon?: IconType | undefined;
+  /** Stands below the paragraphs, as "Find out more" does. */
+  readonly children?: ReactNode;
+}
+
+const Block = styled(View, {}, (_, { layout, primitives }) => ({
+  paddingHorizontal: layout.screenPadding,
+  paddingVertical: primitives.spacing.default,
+}));
+
+const Heading = styled(
+  View,
+  { flexDirection: 'row', alignItems: 'center' },
+  (_, { primitives }) => ({ gap: primitives.spacing.default }),
+);
+
+const HeadingText = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
+  ...font.size.large,
+  ...font.weight.bold,
+  color: text.defaultColor,
+}));
+
+const Body = styled(View, {}, (_, { primitives }) => ({ paddingTop: primitives.spacing.default }));
+
+const Paragraph = styled(BasicText, { textAlign: 'center' });
+
+/** What a feature is for, above its panels. */
+export function Introduction({
+  heading,
+  paragraphs,
+  Icon,
+  disabled = false,
+  shouldStartExpanded,
+  children,
+}: IntroductionInputs) {
+  const { defaultColor } = useTheme().text;
+  return (
+    <Block style={Icon && { flexGrow: 1 }}>
+      <ExpandableContainer
+        disabled={disabled}
+        shouldStartExpanded={shouldStartExpanded}
+        headingContent={
+          <Heading>
+            {Icon && <Icon width={60} height={60} fill={defaultColor} />}
+            <HeadingText
+              role={disabled ? 'heading' : undefined}
+              style={!Icon && { textAlign: 'center' }}
+            >
+              {heading}
+            </HeadingText>
+          </Heading>
+        }
+        bodyContent={
+          <Body>
+            {paragraphs.map((paragraph) => (
+              <Paragraph key={paragraph}>{paragraph}</Paragraph>
+            ))}
+            {children}
+          </Body>
+        }
+      />
+    </Block>
+  );
+}

@@ -1,0 +1,101 @@
+import { Period } from '@ql/core/dates';
+import { createEnum } from '@ql/core/enumerations';
+import { defineAssessment } from '@ql/domain/assessments';
+import {
+  Answer,
+  answerTo,
+  createChoicesFromTsEnum,
+  createValidator,
+  item,
+  ManyChoicesMultipleChoiceQuestion,
+  MultipleChoiceQuestion,
+  NumericQuestion,
+  unanswered,
+  unscored,
+} from '@ql/domain/questions';
+
+const LevelOfPhysicalActivity = createEnum('LevelOfPhysicalActivityEnum', {
+  Level1GettingStarted: new Answer('Level 1: Getting started', 'LEVEL_1_GETTING_STARTED', 1),
+  Level2VeryLight: new Answer('Level 2: Very light', 'LEVEL_2_VERY_LIGHT', 2),
+  Level3Light: new Answer('Level 3: Light', 'LEVEL_3_LIGHT', 3),
+  Level4Moderate: new Answer('Level 4: Moderate', 'LEVEL_4_MODERATE', 4),
+  Level5AsFitAsYouCanBe: new Answer(
+    'Level 5: As fit as you can be',
+    'LEVEL_5_AS_FIT_AS_YOU_CAN_BE',
+    5,
+  ),
+});
+
+const TypesOfPhysicalActivity = createEnum('TypesOfPhysicalActivityEnum', {
+  Aerobic: new Answer('Aerobic activity\n(such as walking, cycling or swimming)', 'AEROBIC'),
+  Strength: new Answer(
+    'Strength exercises\n(such as sit-to-stand, wall press-ups or lifting weights)',
+    'STRENGTH',
+  ),
+});
+
+const minutesQuestion = new NumericQuestion(
+  'ExerciseDurationMinutes',
+  'For how long did you exercise today?',
+  0,
+  0,
+  1440,
+  'minutes',
+  "If you didn't exercise today, enter 0.\nAn estimate to the nearest 5 minutes is fine.",
+);
+
+export const dailyPhysicalActivityAssessmentType = defineAssessment({
+  key: 'MORVA-WXL-DAILY-PHYSICAL-ACTIVITY',
+  name: 'Daily Physical Activity',
+  description:
+    'We recommend some physical activity every day, as a mix of aerobic activity and strength exercises. Every minute counts.\n\nOn harder days you can move down a level, or rest. Being active helps you to recover.',
+  frequency: Period.ofDays(1),
+  items: () => [
+    unscored(item(minutesQuestion, 'EXERCISE_DURATION_MINUTES')),
+    item(
+      new MultipleChoiceQuestion(
+        'LevelOfPhysicalActivity',
+        'At which level of physical activity were you exercising?',
+        createChoicesFromTsEnum(LevelOfPhysicalActivity),
+        'None',
+        "The physical activity section of the library explains the levels.\n\nIf you didn't exercise today, you can skip this question.",
+      ),
+      'LEVEL_OF_PHYSICAL_ACTIVITY',
+    ),
+    item(
+      new ManyChoicesMultipleChoiceQuestion(
+        'TypesOfPhysicalActivity',
+        'Which types of physical activity did you do in that time?',
+        createChoicesFromTsEnum(TypesOfPhysicalActivity),
+        "Select all that apply. If you didn't exercise today, you can skip this question.",
+      ),
+      'TYPES_OF_PHYSICAL_ACTIVITY',
+    ),
+  ],
+  storedEnums: {
+    LevelOfPhysicalActivityEnum: LevelOfPhysicalActivity,
+    TypesOfPhysicalActivityEnum: TypesOfPhysicalActivity,
+  },
+  validator: createValidator((responses) => {
+    const minutes = answerTo(responses, minutesQuestion);
+    if (minutes === 0) return new Map();
+    if (minutes === undefined) {
+      const message = "You didn't say how much exercise you did. Enter 0 if you did none";
+      return new Map([[minutesQuestion.identifier, message]]);
+    }
+    return unanswered(responses, [
+      ['LevelOfPhysicalActivity', 'Question 2 must be answered if you did exercise'],
+      ['TypesOfPhysicalActivity', 'Question 3 must be answered if you did exercise'],
+    ]);
+  }),
+  chart: 'none',
+  score: {
+    name: 'PHYSICAL_ACTIVITY_LEVEL',
+    minimum: 1,
+    maximum: 5,
+    decimalPlacesToRoundScoreTo: 0,
+    style: 'ValueOnly',
+    calculate: (responses, level) =>
+      answerTo(responses, minutesQuestion) === 0 ? undefined : level,
+  },
+});

@@ -1,0 +1,54 @@
+// What make-icons.ts takes pictures of.
+import { IconQuenlow, IconQuenlowColour } from '@ql/frontend/drawings';
+import type { ReactNode } from 'react';
+import { createRoot } from 'react-dom/client';
+
+const SIDE = 1024;
+
+const gradient = 'linear-gradient(45deg, #5000A2, #1E0673)';
+
+interface PictureInputs {
+  readonly name: string;
+  readonly background?: string;
+  readonly corners?: number;
+  readonly children?: ReactNode;
+}
+
+const Picture = ({ name, background, corners, children }: PictureInputs) => (
+  <div
+    id={name}
+    style={{
+      display: 'grid',
+      placeItems: 'center',
+      width: SIDE,
+      height: SIDE,
+      background,
+      borderRadius: corners,
+    }}
+  >
+    {children}
+  </div>
+);
+
+const White = ({ share }: { readonly share: number }) => (
+  <IconQuenlow width={share * SIDE} height={share * SIDE} fill="white" />
+);
+
+createRoot(document.body.appendChild(document.createElement('main'))).render(
+  <>
+    <Picture name="icon" background={gradient}>
+      <White share={0.62} />
+    </Picture>
+    {/* Android cuts an icon to its middle two thirds. */}
+    <Picture name="icon-mark">
+      <White share={0.42} />
+    </Picture>
+    <Picture name="icon-background" background={gradient} />
+    <Picture name="launch">
+      <IconQuenlowColour width={0.62 * SIDE} height={0.62 * SIDE} />
+    </Picture>
+    <Picture name="favicon" background={gradient} corners={0.2 * SIDE}>
+      <White share={0.74} />
+    </Picture>
+  </>,
+);
