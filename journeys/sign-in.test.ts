@@ -88,12 +88,12 @@ test('a password that was changed: the login comes back, and what waited arrives
 test('something goes wrong at the start: the patient is told, and support gets what it needs', async () => {
   const { page, context } = await openSignedInPhone();
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  surroundings.clinic.faults.push({ path: '/api/token', status: 500 });
+  surroundings.clinic.faults.push({ path: '/api/token', status: 400 });
   await page.reload();
   const dialog = page.getByRole('alertdialog', { name: 'Oh dear' });
   await dialog.getByRole('button', { name: 'Copy to clipboard' }).click();
   expect(await page.getByLabel('Email').inputValue()).toBe(USERNAME);
   await expect
     .poll(() => page.evaluate(() => navigator.clipboard.readText()))
-    .toMatch(/Person ID: Not logged in[^]*Error: \[HttpCommunicationError\] - .*500/);
+    .toMatch(/Person ID: Not logged in[^]*"statusCode":400/);
 });

@@ -2,7 +2,7 @@ import type { FileToUpload } from '@ql/api/requests';
 import { ensureIsError } from '@ql/core/errors';
 import type { FinishedDiary } from '@ql/domain/diaries';
 import { StoredFinishedDiary } from '@ql/persistence/diaries';
-import { files } from '@ql/platform/files';
+import { files, StorageError } from '@ql/platform/files';
 import { commonActions } from '@ql/state/products';
 import { call, type SagaGenerator } from 'typed-redux-saga';
 
@@ -24,6 +24,7 @@ function* createDocument(diary: FinishedDiary): SagaGenerator<FileToUpload> {
     const isMine = (answer: { readonly id: string }) => answer.id === id;
     return (yield* ask(commonActions.getPdfRepresentation, request, isMine)).file;
   } catch (error) {
+    if (error instanceof StorageError) throw error;
     return yield* call(writeMarkerFile, diary, ensureIsError(error).message);
   }
 }

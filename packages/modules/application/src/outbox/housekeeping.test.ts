@@ -15,7 +15,7 @@ import { appInfoActions } from '@ql/state/app-info';
 import { expect, test, vi } from 'vitest';
 
 import { phoneOfEachTest } from '../testing';
-import { recordingOf } from './every-kind';
+import { recordingOf } from '../testing/every-kind';
 
 const DAY = 24 * 60 * 60 * 1000;
 

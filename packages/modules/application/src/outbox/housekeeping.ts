@@ -6,12 +6,13 @@ import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { files } from '@ql/platform/files';
 import { synchronisationActions } from '@ql/state/outbox';
 import type { RootState } from '@ql/state/store';
-import { call, put, select, takeEvery } from 'typed-redux-saga';
+import { put, select, takeEvery } from 'typed-redux-saga';
 
 import { putLoadExerciseDataActions } from '../exercises';
-import { checkReadyToCommunicateWithQuenlowPlatform } from '../sign-in';
+import { checkReadyToCommunicateWithQuenlowPlatform, signedIn } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { signedIn, type Sender } from './outgoing';
+import { abortable, withTimeLimit } from '../workflows';
+import { SEND_LIMIT, type Sender } from './outgoing';
 
 const {
   informPlatformSynchronisationQueueEmptySuccess,
@@ -27,12 +28,13 @@ export const createQueueEmptyReport = ({ clock, apiClients }: SagaDependencies) 
     if (!appInfo.featureFlags.platformPing || !bundleId || !version || !device) return;
     if (!token || !user) return;
     try {
-      yield* call(
-        apiClients.qlPlatformPatientApiClient.recordSynchronisationQueueEmpty,
-        { bundleId, version, device },
-        ZonedDateTime.now(clock),
-        user,
-        token,
+      const { recordSynchronisationQueueEmpty } = apiClients.qlPlatformPatientApiClient;
+      const application = { bundleId, version, device };
+      const now = ZonedDateTime.now(clock);
+      yield* withTimeLimit(SEND_LIMIT, () =>
+        abortable((signal) =>
+          recordSynchronisationQueueEmpty(application, now, user, token, signal),
+        ),
       );
       yield* put(informPlatformSynchronisationQueueEmptySuccess());
     } catch (error) {

@@ -4,10 +4,10 @@ import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { networkLog } from '@ql/platform/http';
 import { reporting } from '@ql/platform/reporting/memory';
 import { basicExercisesActions } from '@ql/state/exercises';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
-import { openTestPhone } from '../testing';
-import { recordingsOf, type Recording } from './every-kind';
+import { openTestPhone, type TestPhone } from '../testing';
+import { recordingsOf, type Recording } from '../testing/every-kind';
 import { waitingRows } from './queue';
 
 const SIZE = Number(process.env.OUTBOX_RECORDS ?? 200);
@@ -56,7 +56,25 @@ async function openPhone() {
   return phone;
 }
 
-/** Three writes in ten meet a fault, and now and then the phone ends, mostly during a send. */
+/** By up to a day, forward or back; the clinic's goes on. */
+function changePhoneClock() {
+  const now = clinic.clock.now();
+  vi.setSystemTime(Date.now() + (random(49) - 24) * 3_600_000);
+  clinic.clock.set(now);
+}
+
+async function fillDisk({ database, pass }: TestPhone) {
+  const refusal = vi.spyOn(database, 'write').mockImplementation(() => {
+    throw new Error('database or disk is full');
+  });
+  await pass(5);
+  refusal.mockRestore();
+}
+
+/**
+ * Three writes in ten meet a fault. Now and then the phone's clock is changed, its disk is full, or
+ * it ends, mostly during a send.
+ */
 async function sendAll(recordings: readonly Recording[]) {
   let phone = await openPhone();
   await phone.signIn(USERNAME);
@@ -67,6 +85,8 @@ async function sendAll(recordings: readonly Recording[]) {
     const fault = random(10) < 3 ? oneOf(FAULTS) : undefined;
     const faults = ['POST', 'PUT', 'PATCH'].map((method) => ({ ...fault, method, path: '*' }));
     clinic.faults.splice(0, Infinity, ...(fault ? faults : []));
+    if (random(40) === 0) changePhoneClock();
+    if (random(40) === 0) await fillDisk(phone);
     await phone.passWhileAsking(1);
     if (random(40) > 0) {
       await phone.settle();

@@ -10,8 +10,9 @@ import {
 import { call } from 'typed-redux-saga';
 
 import { dailyExercisePlansMatch } from '../exercises';
+import { signedIn } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { signedIn, type Sender } from './outgoing';
+import type { Sender } from './outgoing';
 
 type StoredSet = StoredDailyExercisePlan['exerciseSets'][number];
 

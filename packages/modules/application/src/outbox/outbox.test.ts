@@ -12,7 +12,7 @@ import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test, vi } from 'vitest';
 
 import { phoneOfEachTest } from '../testing';
-import { recordingOf, recordingsOf } from './every-kind';
+import { recordingOf, recordingsOf } from '../testing/every-kind';
 
 const USERNAME = 'everything@example.org';
 const { clinic, phone } = phoneOfEachTest(USERNAME);
@@ -46,9 +46,7 @@ test('the clinic accepts one record of every kind, in the order in which they we
 
 const counted = (statusCode: number, count: number) => ({
   statusCodeErrorCounts: [{ statusCode, count }],
-  lastErrorMessage: expect.stringMatching(
-    `^HttpCommunicationError: POST /patients/.* answered ${statusCode} \\(${statusCode}\\)$`,
-  ),
+  lastErrorMessage: `HttpCommunicationError: Not accepted (${statusCode})`,
 });
 const givenUp = { synced: false, abandoned: true, completed: null, location: null };
 const done = {
@@ -66,7 +64,7 @@ test.each<FaultRow>([
   [{ status: 413 }, 1, { ...givenUp, ...counted(413, 1) }],
   [{ status: 452 }, 1, { ...givenUp, ...counted(452, 1) }],
   [{ headers: { Location: null } }, 3, { ...givenUp, unknownErrorCount: 3 }],
-  ...[401, 403, 422, 429, 500, 503].map((status): FaultRow => [
+  ...[403, 422, 429, 500, 503].map((status): FaultRow => [
     { status, times: 4 },
     5,
     { ...done, ...counted(status, 4) },
@@ -120,7 +118,7 @@ test('a send that hangs at logout leaves no trace on its row, which goes first n
   await until(({ user }) => !user);
   await passWhileAsking(10);
   await settle();
-  expect(sent()).toMatchObject([{ status: 201 }]);
+  expect(sent()).toHaveLength(1);
   expect(rows()).toMatchObject([{ lastAttempted: null }, { lastAttempted: null }]);
 
   await signIn(USERNAME);

@@ -1,14 +1,19 @@
 import { LocalDate } from '@ql/core/dates';
 import type { Database } from '@ql/persistence/database';
 import { StoredSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
-import { synchronisationActions } from '@ql/state/outbox';
+import { synchronisationActions, syncItemStatusSelector } from '@ql/state/outbox';
+import { authenticationActions } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
-import { call, delay, put, select } from 'typed-redux-saga';
+import { call, delay, fork, put, select } from 'typed-redux-saga';
 
 import { checkReadyToCommunicateWithQuenlowPlatform } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
+import { waitFor } from '../workflows';
 import { createQueueEmptyReport } from './housekeeping';
+import { removeLeftovers } from './leftovers';
 import { createSending, PAUSE } from './sending';
+
+const A_MINUTE = 60_000;
 
 /** In the order in which they are sent. */
 export const waitingRows = (database: Database, fromId: number, limit?: number) =>
@@ -23,11 +28,12 @@ export const waitingRows = (database: Database, fromId: number, limit?: number) 
 /** Sends what the patient has recorded, one row after the other. */
 export function createQueue(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
-  const { send, writeResult } = createSending(dependencies);
+  const { send, writeResult, isTokenRefused } = createSending(dependencies);
   const reportEmptyQueue = createQueueEmptyReport(dependencies);
 
   /** The rows before this one are done for good, however many were given up. */
   let firstId = 0;
+  let leftoversRemoved: Promise<void> | undefined;
 
   function findHead(): OutboxRow | undefined {
     const [head] = waitingRows(database, firstId, 1);
@@ -38,39 +44,35 @@ export function createQueue(dependencies: SagaDependencies) {
   function isReady(state: RootState): boolean {
     try {
       checkReadyToCommunicateWithQuenlowPlatform(state, clock);
-      return true;
+      return !isTokenRefused(state);
     } catch {
       return false;
     }
   }
 
-  return function* processQueue() {
-    let announcedTo = 0;
+  /** Even a ready queue pauses before each send. */
+  function* waitUntilReady() {
+    const whole = (state: RootState) => state;
+    while (!isReady(yield* select(whole))) yield* delay(PAUSE);
+    yield* delay(PAUSE);
+    return yield* select(whole);
+  }
+
+  /** A token is refused when it was withdrawn, or when the phone's clock has been changed. */
+  function* replaceRefusedTokens() {
+    while (true) {
+      yield* waitFor(isTokenRefused);
+      yield* put(authenticationActions.automaticLogin.request());
+      yield* delay(A_MINUTE);
+    }
+  }
+
+  function* processQueue() {
     let whenReportedEmpty: LocalDate | undefined;
 
-    function* announceNewRows() {
-      const snapshot = yield* select((state: RootState) => state);
-      for (const { id, item } of waitingRows(database, announcedTo + 1)) {
-        announcedTo = id;
-        if (!snapshot.synchronisation.itemStatus.has(item.localId)) {
-          yield* put(synchronisationActions.syncItemQueued(item));
-        }
-      }
-      return snapshot;
-    }
-
-    function* waitUntilReady() {
-      let snapshot = yield* call(announceNewRows);
-      let wasReady: boolean;
-      do {
-        wasReady = isReady(snapshot);
-        yield* delay(PAUSE);
-        snapshot = yield* call(announceNewRows);
-      } while (!wasReady);
-      return snapshot;
-    }
-
+    yield* call(() => (leftoversRemoved ??= removeLeftovers()));
     yield* call(writeResult);
+    yield* fork(replaceRefusedTokens);
     while (true) {
       if (findHead()) {
         whenReportedEmpty = undefined;
@@ -82,10 +84,28 @@ export function createQueue(dependencies: SagaDependencies) {
         const today = LocalDate.now(clock);
         if (whenReportedEmpty?.isBefore(today) ?? true) {
           whenReportedEmpty = today;
-          yield* call(reportEmptyQueue);
+          yield* fork(reportEmptyQueue);
         }
         yield* delay(PAUSE);
       }
     }
-  };
+  }
+
+  /** Tells of what waits, whether or not anything can be sent. */
+  function* announceRows() {
+    let announcedTo = 0;
+    while (true) {
+      const head = findHead();
+      const rows = head ? [head, ...waitingRows(database, announcedTo + 1)] : [];
+      for (const { id, item } of rows) {
+        announcedTo = Math.max(announcedTo, id);
+        // Another row of the same record may have been sent already.
+        const status = (yield* select(syncItemStatusSelector)).get(item.localId) ?? 'Completed';
+        if (status === 'Completed') yield* put(synchronisationActions.syncItemQueued(item));
+      }
+      yield* delay(PAUSE);
+    }
+  }
+
+  return { processQueue, announceRows };
 }

@@ -4,6 +4,7 @@ import { ConnectionError, HttpCommunicationError } from '@ql/domain/communicatio
 import type { SyncFailedResult, SyncSucceededResult } from '@ql/domain/outbox';
 import type { Database } from '@ql/persistence/database';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
+import { StorageError } from '@ql/platform/files';
 
 export type SyncResult = SyncSucceededResult | SyncFailedResult;
 
@@ -23,7 +24,7 @@ export function recordSyncResult(
 }
 
 function statusOf(error: Error): SyncFailedResult['status'] {
-  if (error instanceof ConnectionError) return 'CONNECTION';
+  if (error instanceof ConnectionError || error instanceof StorageError) return 'CONNECTION';
   return error instanceof HttpCommunicationError ? error.statusCode : 'UNKNOWN';
 }
 

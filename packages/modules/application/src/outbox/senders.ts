@@ -1,8 +1,6 @@
 import type { Clock } from '@ql/core/dates';
 import { IllegalStateError, throwIfUndefined } from '@ql/core/errors';
 import type { SyncItemTypeName } from '@ql/domain/outbox';
-import type { User } from '@ql/domain/people';
-import type { QuarroJWT } from '@ql/domain/sign-in';
 import { LATEST_REVISION_INDEX } from '@ql/domain/tracking-diaries';
 import { StoredCompletedAssessment } from '@ql/persistence/assessments';
 import type { RecordClass } from '@ql/persistence/database';
@@ -41,7 +39,7 @@ import { episodeLink } from './episode-link';
 import { finishedDiary } from './finished-diary';
 import { migrationBackup, syncVerification } from './housekeeping';
 import { migratedExercisePlan } from './migrated-exercise-plan';
-import { found, type Answer, type Sender } from './outgoing';
+import { found, type Answer, type Sender, type Who } from './outgoing';
 import { programmeTasks } from './programme-tasks';
 import { keepContentUrl } from './shared-file';
 
@@ -67,7 +65,7 @@ export function createSenders(
   const stored = <Value>(
     type: RecordClass<StoredRecord<Value>>,
     noun: string,
-    send: (value: Value, user: User, token: QuarroJWT) => Promise<Answer>,
+    send: (value: Value, ...who: Who) => Promise<Answer>,
     keep?: (record: object, answer: Answer, localId: string) => void,
   ): Sender =>
     function* (row) {

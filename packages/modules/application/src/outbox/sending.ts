@@ -1,20 +1,41 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { ensureIsError, IllegalStateError, throwIfUndefined } from '@ql/core/errors';
-import { reportThrown } from '@ql/core/reporting';
+import { reportOnce, reportThrown } from '@ql/core/reporting';
+import { SyncItemType } from '@ql/domain/outbox';
 import { StoredSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
+import { StorageError } from '@ql/platform/files';
 import { synchronisationActions } from '@ql/state/outbox';
+import { jwtSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
 
+import { signedIn } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { signedIn, type Sender } from './outgoing';
+import { abortable, withTimeLimit } from '../workflows';
+import { SEND_LIMIT, type Sender } from './outgoing';
 import { failedResult, recordSyncResult } from './results';
 import { createSenders } from './senders';
 
 /** Between attempts, and between looks at the queue. */
 export const PAUSE = 1000;
 
-const { syncItemStartingSync, syncItemSuccess, syncItemFailure } = synchronisationActions;
+const UPLOAD_LIMIT = 60 * 60_000;
+
+const UPLOADS: readonly SyncItemType[] = [
+  SyncItemType.Diary_Finished,
+  SyncItemType.PinchlyMigrationBackupFile,
+  SyncItemType.SharedFile,
+  SyncItemType.ThermalImage,
+];
+
+const { syncItemStartingSync, syncItemSuccess, syncItemFailure, updateSyncItemStatus } =
+  synchronisationActions;
+
+/** What came of a row, and the write that records it. */
+interface Outcome {
+  readonly write: () => void;
+  readonly error?: Error;
+}
 
 /** Sends single rows, and sees to it that what comes of them is recorded and told. */
 export function createSending(dependencies: SagaDependencies) {
@@ -22,36 +43,52 @@ export function createSending(dependencies: SagaDependencies) {
   const senders: Readonly<Record<string, Sender>> = createSenders(dependencies);
 
   /** Outlives the queue's loop: on a full disk the login can't be renewed either, which ends it. */
-  let unwritten: { readonly id: number; readonly write: () => void } | undefined;
+  let unwritten: (Outcome & { readonly id: number }) | undefined;
+  let refusedToken: string | undefined;
 
-  /** Gives the write that records what came of it. */
-  function* attempt({ id, item }: OutboxRow, snapshot: RootState): SagaGenerator<() => void> {
+  const isTokenRefused = (state: RootState) =>
+    refusedToken !== undefined && jwtSelector(state)?.stringValue === refusedToken;
+
+  function* carryOut({ id, item }: OutboxRow, snapshot: RootState): SagaGenerator<Outcome> {
+    const sender = senders[item.itemType.propName];
+    if (!sender) throw new IllegalStateError(`Unhandled SyncItemType ${item.itemType.propName}`);
+    const { send, change } = yield* call(sender, { id, item }, snapshot);
+    if (!send) {
+      const result = { completed: ZonedDateTime.now(clock) };
+      recordSyncResult(database, id, result, () => change?.({}));
+      return { write: () => {} };
+    }
+    const answer = yield* abortable((signal) => send(...signedIn(snapshot), signal));
+    const result = { completed: ZonedDateTime.now(clock), location: answer.location };
+    return { write: () => recordSyncResult(database, id, result, () => change?.(answer)) };
+  }
+
+  function* attempt(row: OutboxRow, snapshot: RootState): SagaGenerator<Outcome> {
+    const limit = UPLOADS.includes(row.item.itemType) ? UPLOAD_LIMIT : SEND_LIMIT;
     try {
-      const sender = senders[item.itemType.propName];
-      if (!sender) throw new IllegalStateError(`Unhandled SyncItemType ${item.itemType.propName}`);
-      const { send, change } = yield* call(sender, { id, item }, snapshot);
-      if (!send) {
-        const result = { completed: ZonedDateTime.now(clock) };
-        recordSyncResult(database, id, result, () => change?.({}));
-        return () => {};
-      }
-      const answer = yield* call(send, ...signedIn(snapshot));
-      const result = { completed: ZonedDateTime.now(clock), location: answer.location };
-      return () => recordSyncResult(database, id, result, () => change?.(answer));
-    } catch (error) {
-      const result = failedResult(ensureIsError(error), clock);
-      return () => recordSyncResult(database, id, result);
+      return yield* withTimeLimit(limit, () => carryOut(row, snapshot));
+    } catch (thrown) {
+      const error = ensureIsError(thrown);
+      const result = failedResult(error, clock);
+      if (result.status === 401) refusedToken = jwtSelector(snapshot)?.stringValue;
+      return { write: () => recordSyncResult(database, row.id, result), error };
     }
   }
 
-  function* tellResult(id: number) {
+  function* tellResult(id: number, error?: Error) {
     const { item } = throwIfUndefined(database.object(StoredSynchronisation, id)).toDomainObject();
     const name = `${item.itemType.propName} ${item.localId}`;
     if (item.completed) {
       console.log(`🔄✅ SYNC SUCCESS: ${name}`);
       yield* put(syncItemSuccess(item));
+      return;
+    }
+    console.warn(`🔄⚠️ SYNC FAILURE: ${name}`, item.lastErrorMessage);
+    if (error instanceof StorageError) {
+      // It recurs until there is room again, and each `syncItemFailure` makes a report.
+      reportOnce(error);
+      yield* put(updateSyncItemStatus.success(item));
     } else {
-      console.warn(`🔄⚠️ SYNC FAILURE: ${name}`, item.lastErrorMessage);
       yield* put(syncItemFailure(item));
     }
   }
@@ -68,17 +105,17 @@ export function createSending(dependencies: SagaDependencies) {
         yield* delay(PAUSE);
         continue;
       }
-      const { id } = unwritten;
+      const { id, error } = unwritten;
       unwritten = undefined;
-      yield* call(tellResult, id);
+      yield* call(tellResult, id, error);
     }
   }
 
   function* send(row: OutboxRow, snapshot: RootState) {
     yield* put(syncItemStartingSync(row.item));
-    unwritten = { id: row.id, write: yield* call(attempt, row, snapshot) };
+    unwritten = { id: row.id, ...(yield* call(attempt, row, snapshot)) };
     yield* call(writeResult);
   }
 
-  return { send, writeResult };
+  return { send, writeResult, isTokenRefused };
 }

@@ -1,10 +1,11 @@
 import { ensureIsError, IllegalStateError } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
+import { readable, reportError } from '@ql/core/reporting';
 import { SYNC_PENDING_NOTIFICATION_ID } from '@ql/domain/outbox';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { synchronisationActions, syncItemStatusSelector } from '@ql/state/outbox';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { call, put, race, select, take, takeEvery } from 'typed-redux-saga';
+import type { ActionPattern } from 'redux-saga/effects';
+import { call, fork, put, race, select, take, takeEvery } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { readableText } from '../support/readable-text';
@@ -15,10 +16,18 @@ import { createQueue } from './queue';
 const { loadSyncItemStatus, updateSyncItemStatus, syncItemFailure, reset } = synchronisationActions;
 const { automaticLogin, logout } = authenticationActions;
 
+const runFromLogin = (work: () => Generator, ends: ActionPattern) =>
+  fork(function* () {
+    while (true) {
+      yield* take(loginSuccessActionTypes);
+      yield* race([call(work), take(ends)]);
+    }
+  });
+
 /** Runs the outbox while somebody is signed in, and tells how its items stand. */
 export function* synchronisationSaga(dependencies: SagaDependencies) {
   const { database } = dependencies;
-  const processQueue = createQueue(dependencies);
+  const { processQueue, announceRows } = createQueue(dependencies);
 
   function findItem(localId: string) {
     const query = { where: { localId }, orderBy: 'id', limit: 1 } as const;
@@ -31,9 +40,8 @@ export function* synchronisationSaga(dependencies: SagaDependencies) {
     ids.filter((id) => id === SYNC_PENDING_NOTIFICATION_ID),
   );
   yield* answer(loadSyncItemStatus, 'latest', function* () {
-    return database
-      .objects(StoredSynchronisation, { where: { synced: false } })
-      .map((row) => row.toDomainObject().item);
+    const rows = database.objects(StoredSynchronisation, { where: { synced: false } });
+    return readable(rows, (row) => row.toDomainObject().item);
   });
   yield* takeEvery(updateSyncItemStatus.request, function* ({ payload: localId }) {
     // Whatever is being sent tells by itself how that ends.
@@ -55,8 +63,6 @@ export function* synchronisationSaga(dependencies: SagaDependencies) {
   yield* followCompletedHousekeeping();
   yield* putAfter(logout.success, () => reset());
   yield* put(loadSyncItemStatus.request());
-  while (true) {
-    yield* take(loginSuccessActionTypes);
-    yield* race([call(processQueue), take([logout.success, automaticLogin.failure])]);
-  }
+  yield* runFromLogin(announceRows, [logout.success]);
+  yield* runFromLogin(processQueue, [logout.success, automaticLogin.failure]);
 }

@@ -1,16 +1,13 @@
-import { startClinic, type Clinic } from '@ql/clinic';
+import { startClinic, type Clinic, type Fault } from '@ql/clinic';
 import { LocalDateTime } from '@ql/core/dates';
-import {
-  registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
-} from '@ql/domain/assessments';
+import { registerAssessmentType } from '@ql/domain/assessments';
 import { StoredProductOptions } from '@ql/persistence/products';
 import { deleteAll } from '@ql/persistence/records';
 import { StoredCredentials } from '@ql/persistence/sign-in';
 import { alert } from '@ql/platform/dialogs/memory';
 import { keyStore } from '@ql/platform/key-store';
 import { reporting } from '@ql/platform/reporting/memory';
-import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
+import { larsAssessmentType } from '@ql/questionnaires/lars';
 import { authenticationActions } from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -30,10 +27,6 @@ let clinic: Clinic;
 beforeAll(async () => {
   clinic = await startClinic();
   registerAssessmentType(larsAssessmentType);
-  registerAssessmentTypeSerialisationConfig(
-    larsAssessmentType,
-    larsAssessmentTypeSerialisationConfig,
-  );
 });
 
 afterAll(() => clinic.stop());
@@ -116,6 +109,56 @@ test('days without a network: stored data are enough, and new records arrive in 
   clinic.faults.length = 0;
   await phone.pass(90);
   expect(receivedQuestionnaires(clinic, LARS)).toEqual(ids);
+  phone.end();
+});
+
+const atLogin = (fault: Omit<Fault, 'path'>) => () =>
+  clinic.faults.push({ path: '/api/token', ...fault });
+
+test.each<[string, boolean, (phone: TestPhone) => unknown]>([
+  ['a cut line', true, atLogin({ cut: 'before' })],
+  ['500', true, atLogin({ status: 500 })],
+  ['no answer at all', true, atLogin({ delayInMilliseconds: 3_600_000 })],
+  [
+    'a full phone',
+    true,
+    ({ database }) =>
+      vi.spyOn(database, 'write').mockImplementation(() => {
+        throw new Error('database or disk is full');
+      }),
+  ],
+  ['a refusal', false, atLogin({ status: 401 })],
+])('a start that meets %s lets the patient in: %s', async (trouble, isLetIn, cause) => {
+  const before = await openTestPhone(clinic, trouble);
+  await before.signIn(LARS);
+  before.end();
+
+  const phone = await openTestPhone(clinic, trouble);
+  cause(phone);
+  await phone.until(({ authentication }) => authentication.authenticating);
+  await phone.passWhileAsking(10);
+  await phone.until(({ authentication }) => authentication.initialAuthenticationCheckPerformed);
+  expect(isSignedIn(phone)).toEqual([isLetIn, isLetIn]);
+
+  clinic.faults.length = 0;
+  vi.restoreAllMocks();
+  await phone.pass(65);
+  expect(!!phone.state().authentication.jwt?.whenReceived).toBe(isLetIn);
+  phone.end();
+});
+
+test.each<[string, Omit<Fault, 'path'>]>([
+  ['breaks', { cut: 'half-way' }],
+  ['stays silent', { delayInMilliseconds: 3_600_000 }],
+])('a login by hand whose line %s ends as one without a network', async (line, fault) => {
+  const phone = await openTestPhone(clinic, line);
+  await phone.settle();
+  atLogin(fault)();
+  const typed = { username: LARS, password: clinic.password };
+  phone.dispatch(authenticationActions.manualLogin.request(typed));
+  await phone.passWhileAsking(60);
+  const error = await phone.until(({ authentication }) => authentication.error);
+  expect(error.name).toBe('OfflineError');
   phone.end();
 });
 

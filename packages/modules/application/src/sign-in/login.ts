@@ -1,25 +1,17 @@
 import { ensureIsError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
-import { HttpCommunicationError, OfflineError } from '@ql/domain/communication';
-import { requiredNotice, type User } from '@ql/domain/people';
-import type { AssignedProduct } from '@ql/domain/products';
+import { ConnectionError, HttpCommunicationError, OfflineError } from '@ql/domain/communication';
 import {
+  AuthenticationValidationFailedError,
   IncorrectUserError,
+  InsufficientAccessError,
   LoginAttemptThrottledError,
   MissingCredentialsError,
-  type Credentials,
   type QuarroJWT,
 } from '@ql/domain/sign-in';
-import { StoredClinic, StoredPatient, StoredUser } from '@ql/persistence/people';
-import { StoredKeyValueItem } from '@ql/persistence/products';
-import { deleteAll, readSingleRow, replaceSingleRow } from '@ql/persistence/records';
-import {
-  readStoredCredentials,
-  StoredCredentials,
-  StoredQuarroJWT,
-  storePassword,
-} from '@ql/persistence/sign-in';
-import { appInfoActions, appVersionSelector } from '@ql/state/app-info';
+import { StoredUser } from '@ql/persistence/people';
+import { readSingleRow } from '@ql/persistence/records';
+import { readStoredCredentials, StoredQuarroJWT } from '@ql/persistence/sign-in';
 import type { AsyncAction } from '@ql/state/kit';
 import { commonActions } from '@ql/state/products';
 import {
@@ -32,25 +24,20 @@ import { userActions, userSelector } from '@ql/state/user';
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { ask } from '../workflows';
-import { carryOver } from './carry-over';
+import { readableText } from '../support/readable-text';
+import { ask, withTimeLimit } from '../workflows';
+import { checkIfRequireSafetyCheckBeforeUse, createApiLogin } from './api-login';
 
-const REQUIRED_ROLE = 'ACTIVITYSUBMISSION';
+/** In milliseconds. Nobody waits for a renewal, and slow lines need the time. */
+const LONGEST = { start: 10_000, byHand: 60_000, renewal: 120_000 };
 
-/** The account that signed in first; no other may use this device until all data is wiped. */
-export const realmKeyValueItemQuarroAccountId = 'QUARRO_ACCOUNT_ID';
-
-/** Whether the application may be used before a notice has been acknowledged. */
-function* checkIfRequireSafetyCheckBeforeUse(user: User, products: readonly AssignedProduct[]) {
-  const notice = requiredNotice(user, products);
-  yield* put(appInfoActions.requiresSafetyCheckBeforeUse(notice !== undefined));
-  if (!notice) return;
-  const { whenSafetyNoticeWasAcknowledged, whenSelfManagementNoticeWasAcknowledged } =
-    user.acknowledgements;
-  const acknowledged =
-    notice === 'safety' ? whenSafetyNoticeWasAcknowledged : whenSelfManagementNoticeWasAcknowledged;
-  yield* put(appInfoActions.safeToUse(acknowledged !== undefined));
-}
+/** After these only the patient can sign in again. */
+const isRefusal = (error: unknown) =>
+  (error instanceof HttpCommunicationError && error.isClientError()) ||
+  error instanceof AuthenticationValidationFailedError ||
+  error instanceof InsufficientAccessError ||
+  error instanceof IncorrectUserError ||
+  error instanceof MissingCredentialsError;
 
 /** Nothing is stored to sign in with. */
 function missing(message: string, ending: string) {
@@ -59,62 +46,9 @@ function missing(message: string, ending: string) {
 }
 
 /** Both logins dispatch what came of them, and return their error, if any. */
-export function createLogin({ database, clock, apiClients }: SagaDependencies) {
-  const { authenticationApiClient, identityApiClient } = apiClients;
-
-  /** Gives the user as it was stored. */
-  function storeLogin(fetched: User, username: string, token: QuarroJWT): User {
-    return database.write(() => {
-      const previous = database.object(StoredUser, fetched.quarroUserAccountId)?.toDomainObject();
-      const user = carryOver(fetched, previous, clock);
-      deleteAll(database, StoredClinic, StoredPatient, StoredUser);
-      database.create(StoredUser, StoredUser.from(user));
-      replaceSingleRow(database, StoredCredentials, { username });
-      replaceSingleRow(database, StoredQuarroJWT, StoredQuarroJWT.from(token));
-      if (!database.object(StoredKeyValueItem, realmKeyValueItemQuarroAccountId)) {
-        database.create(StoredKeyValueItem, {
-          key: realmKeyValueItemQuarroAccountId,
-          value: user.quarroUserAccountId,
-        });
-      }
-      return user;
-    });
-  }
-
-  function* findVersion() {
-    const known = yield* select(appVersionSelector);
-    return known ?? (yield* ask(appInfoActions.refresh, undefined)).version;
-  }
-
-  function* performApiLogin(credentials: Required<Credentials>) {
-    const token = yield* call(authenticationApiClient.login, credentials, REQUIRED_ROLE);
-    const version = yield* call(findVersion);
-    const {
-      user: fetched,
-      assignedProducts,
-      options,
-    } = yield* call(identityApiClient.getUserWithAssignedProductsAndOptions, token, version);
-
-    const boundAccount = database.object(
-      StoredKeyValueItem,
-      realmKeyValueItemQuarroAccountId,
-    )?.value;
-    if (boundAccount !== undefined && boundAccount !== fetched.quarroUserAccountId) {
-      throw new IncorrectUserError(boundAccount, fetched.quarroUserAccountId);
-    }
-
-    yield* call(storePassword, credentials.password);
-    const user = storeLogin(fetched, credentials.username, token);
-    yield* put(userActions.setUser(user));
-    yield* call(checkIfRequireSafetyCheckBeforeUse, user, assignedProducts);
-    try {
-      yield* ask(commonActions.assignedProductsAndOptionsUpdated, { assignedProducts, options });
-    } catch {
-      // The failure has been dispatched and is dealt with there; it does not undo the login.
-    }
-    // Whoever hears of the products asks the platform at once: nothing may wait before the success.
-    return token;
-  }
+export function createLogin(dependencies: SagaDependencies) {
+  const { database } = dependencies;
+  const performApiLogin = createApiLogin(dependencies);
 
   /** Goes on with stored data when the identity service can't be used. */
   function* automaticFallbackLogin(jwt: QuarroJWT, loggedInWhileThrottled?: boolean) {
@@ -129,6 +63,14 @@ export function createLogin({ database, clock, apiClients }: SagaDependencies) {
     return { jwt, loggedInWhileThrottled };
   }
 
+  function* performStoredLogin() {
+    const credentials = yield* call(readStoredCredentials, database);
+    if (!credentials) throw missing('No stored credentials', 'no stored credentials');
+    const { username, password } = credentials;
+    if (!password) throw missing('Credentials missing password', 'password missing');
+    return yield* call(performApiLogin, { username, password });
+  }
+
   function* performAutomaticLogin(): SagaGenerator<AutomaticLogin> {
     console.log('automatic login forked');
     const jwt = readSingleRow(database, StoredQuarroJWT)?.toDomainObject();
@@ -138,13 +80,10 @@ export function createLogin({ database, clock, apiClients }: SagaDependencies) {
       return yield* automaticFallbackLogin(jwt);
     }
 
-    const credentials = yield* call(readStoredCredentials, database);
-    if (!credentials) throw missing('No stored credentials', 'no stored credentials');
-    const { username, password } = credentials;
-    if (!password) throw missing('Credentials missing password', 'password missing');
-
+    const isStart = !(yield* select(userSelector));
     try {
-      return { jwt: yield* call(performApiLogin, { username, password }) };
+      const longest = isStart ? LONGEST.start : LONGEST.renewal;
+      return { jwt: yield* withTimeLimit(longest, performStoredLogin) };
     } catch (error) {
       if (error instanceof HttpCommunicationError && error.statusCode === 503) {
         return yield* automaticFallbackLogin(jwt);
@@ -154,7 +93,11 @@ export function createLogin({ database, clock, apiClients }: SagaDependencies) {
         console.log('automatic login - attempt throttled - running in offline mode');
         return yield* automaticFallbackLogin(jwt, true);
       }
-      throw error;
+      if (!isStart || isRefusal(error)) throw error;
+      if (!(error instanceof ConnectionError)) {
+        reportError(ensureIsError(error), { failure: readableText(error) });
+      }
+      return yield* automaticFallbackLogin(jwt);
     } finally {
       console.log('automatic login ending');
     }
@@ -162,7 +105,11 @@ export function createLogin({ database, clock, apiClients }: SagaDependencies) {
 
   function* performManualLogin(credentials: TypedCredentials): SagaGenerator<QuarroJWT> {
     if (!(yield* select(isNetworkConnectedSelector))) throw new OfflineError('Not online');
-    return yield* call(performApiLogin, credentials);
+    try {
+      return yield* withTimeLimit(LONGEST.byHand, () => performApiLogin(credentials));
+    } catch (error) {
+      throw error instanceof ConnectionError ? new OfflineError('No answer') : error;
+    }
   }
 
   function* attempt<Result>(

@@ -1,9 +1,12 @@
 import type { Clock } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
 import { OfflineError } from '@ql/domain/communication';
+import type { User } from '@ql/domain/people';
 import {
   AuthenticationExpiredError,
   LoginAttemptThrottledError,
   NotAuthenticatedError,
+  type QuarroJWT,
   UndefinedUserError,
   UnvalidatedJWTError,
 } from '@ql/domain/sign-in';
@@ -17,7 +20,14 @@ import type { RootState } from '@ql/state/store';
 import { userSelector } from '@ql/state/user';
 import { select } from 'typed-redux-saga';
 
-import { signedIn } from '../outbox/outgoing';
+/** Who sends, and the token that proves it. */
+export function signedIn(state: RootState): readonly [User, QuarroJWT] {
+  const token = jwtSelector(state);
+  const user = userSelector(state);
+  if (!token) throw new IllegalStateError('No JWT present in state');
+  if (!user) throw new IllegalStateError('No User present in state');
+  return [user, token];
+}
 
 /** Throws the first reason for which the platform can't be asked now. */
 export function checkReadyToCommunicateWithQuenlowPlatform(state: RootState, clock: Clock) {

@@ -1,7 +1,7 @@
 import { Instant, ZoneOffset } from '@ql/core/dates';
 import { HTTPURL, IllegalStateError } from '@ql/core/errors';
 import { Clinic, Patient, User } from '@ql/domain/people';
-import { MessagingProductOption, type ProductOptions } from '@ql/domain/products';
+import { nothingAssigned, type ProductOptions } from '@ql/domain/products';
 import { StoredUser } from '@ql/persistence/people';
 import { device } from '@ql/platform/device';
 import { random } from '@ql/platform/random';
@@ -45,9 +45,8 @@ const standaloneProductOptions = ({
   platformIdentifier,
   buildConfiguration: { quenlowPlatform },
 }: SagaDependencies): ProductOptions => ({
+  ...nothingAssigned,
   appsWithAccessTo: [platformIdentifier],
-  assessments: [],
-  carers: false,
   content: [
     {
       id: 'PINCHLY',
@@ -56,18 +55,7 @@ const standaloneProductOptions = ({
     },
   ],
   diaries: ['BLADDER'],
-  episodes: [],
   exercises: ['PINCHLY-PELVIC-FLOOR'],
-  goals: false,
-  involuntaryEvents: [],
-  qlra: { gripStrengthMeasurement: false, thermalImage: false },
-  measures: [],
-  medication: false,
-  mentalDuradu: { cbtSymptomTrackers: false },
-  messaging: MessagingProductOption.Disabled,
-  pelvicDuradu: { transanalIrrigation: false },
-  programmes: [],
-  trackingDiaries: [],
 });
 
 /** For a build without accounts: signs in the one local user, who is made at the first start. */

@@ -1,11 +1,9 @@
 import { startClinic, type Clinic, type Fault } from '@ql/clinic';
-import {
-  registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
-} from '@ql/domain/assessments';
+import { registerAssessmentType } from '@ql/domain/assessments';
 import { alert } from '@ql/platform/dialogs/memory';
 import { keyStore } from '@ql/platform/key-store';
-import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
+import { larsAssessmentType } from '@ql/questionnaires/lars';
+import { syncSummaryStatusSelector } from '@ql/state/outbox';
 import { authenticationActions } from '@ql/state/sign-in';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
@@ -25,10 +23,6 @@ let phone: TestPhone;
 beforeAll(async () => {
   clinic = await startClinic();
   registerAssessmentType(larsAssessmentType);
-  registerAssessmentTypeSerialisationConfig(
-    larsAssessmentType,
-    larsAssessmentTypeSerialisationConfig,
-  );
 });
 
 afterAll(() => clinic.stop());
@@ -73,7 +67,7 @@ test.each<[string, Fault[], { sendsMeanwhile: boolean; asksAgainAfter: number }]
     { sendsMeanwhile: false, asksAgainAfter: 60 },
   ],
   ['a broken identity document', [brokenIdentity], { sendsMeanwhile: false, asksAgainAfter: 60 }],
-  ['503', [{ path: '/api/token', status: 503 }], { sendsMeanwhile: true, asksAgainAfter: 540 }],
+  ['503', [{ path: '/api/token', status: 503 }], { sendsMeanwhile: true, asksAgainAfter: 60 }],
   ['429', [{ path: '/api/token', status: 429 }], { sendsMeanwhile: false, asksAgainAfter: 120 }],
 ])('a renewal that meets %s leaves the patient signed in', async (_, faults, expected) => {
   clinic.faults.push(...faults);
@@ -82,6 +76,7 @@ test.each<[string, Fault[], { sendsMeanwhile: boolean; asksAgainAfter: number }]
   answerQuestionnaire(phone, larsAssessmentType);
   await phone.pass(4);
   expect(received()).toBe(expected.sendsMeanwhile ? 1 : 0);
+  expect(syncSummaryStatusSelector(phone.state()) === 'UpToDate').toBe(expected.sendsMeanwhile);
   clinic.faults.length = 0;
   expect(5 + (await secondsUntilNextLogin())).toBe(expected.asksAgainAfter);
   await phone.pass(5);
@@ -109,6 +104,47 @@ test.each<[string, () => unknown]>([
   clinic.account(USERNAME).token.claims = {};
   await phone.signIn(USERNAME, clinic.account(USERNAME).password);
   await phone.pass(5);
+  expect(received()).toBe(1);
+});
+
+const refused = () => clinic.journal.filter(({ status }) => status === 401);
+
+test.each([-61, 24 * 60])(
+  'a clinic whose clock is %i minutes ahead gets all records, with one login in nine minutes',
+  async (minutes) => {
+    clinic.clock.set(new Date(Date.now() + minutes * 60_000));
+    await renew();
+    for (const count of [1, 2, 3]) {
+      answerQuestionnaire(phone, larsAssessmentType);
+      await phone.pass(5);
+      expect(received()).toBe(count);
+      await phone.pass(TEN_MINUTES - 60);
+    }
+    expect(logins()).toHaveLength(2 + 3);
+    expect(refused()).toEqual([]);
+  },
+);
+
+test("a token that ends early, since the phone's clock was set back, costs one refusal", async () => {
+  await phone.pass(TEN_MINUTES / 2);
+  const now = clinic.clock.now();
+  vi.setSystemTime(Date.now() - 24 * 60 * 60 * 1000);
+  clinic.clock.set(now);
+  await phone.pass(TEN_MINUTES / 2);
+  answerQuestionnaire(phone, larsAssessmentType);
+  answerQuestionnaire(phone, larsAssessmentType);
+  await phone.pass(8);
+  expect([refused().length, logins().length, received()]).toEqual([1, 2, 2]);
+});
+
+test('a platform that refuses every token is asked once a minute', async () => {
+  clinic.faults.push({ path: '*/completed-assessments', status: 401 });
+  answerQuestionnaire(phone, larsAssessmentType);
+  await phone.pass(5 * 60);
+  expect(refused().length).toBeLessThanOrEqual(6);
+  expect(logins().length).toBeLessThanOrEqual(6);
+  clinic.faults.length = 0;
+  await phone.pass(65);
   expect(received()).toBe(1);
 });
 

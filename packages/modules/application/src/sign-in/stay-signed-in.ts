@@ -59,12 +59,12 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
     yield* put(automaticLogin.request());
   }
 
-  /** When nine tenths of the token's life are over; at once after an attempt that failed. */
+  /** When nine tenths of the token's life are over; at once when no login brought one. */
   function* renewalMoment() {
     const now = clock.instant();
     const token = yield* select(jwtSelector);
     const isThrottled = yield* select(isUserAutomaticallyLoggedInWhileThrottledSelector);
-    if (!token || isThrottled) return now;
+    if (!token?.whenReceived || isThrottled) return now;
     const remaining = ChronoUnit.MILLIS.between(now, token.getExpiry().toInstant());
     return now.plusMillis(Math.round(remaining * 0.9));
   }

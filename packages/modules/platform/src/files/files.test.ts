@@ -1,7 +1,7 @@
 import { strToU8, zipSync, type Zippable } from 'fflate';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
-import { files } from '.';
+import { files, StorageError } from '.';
 import { checkArchive } from './archives';
 import { entries } from './entries';
 
@@ -23,6 +23,14 @@ test('a folder takes all that it holds along, and its neighbours stay', async ()
     isFolder: false,
     size: 9,
   });
+});
+
+test('what the device refuses to write is told apart from a file that is not there', async () => {
+  await files.writeText('/full/a.txt', 'a');
+  vi.spyOn(entries, 'change').mockRejectedValue(new Error('Quota exceeded'));
+  await expect(files.copyFile('/full/a.txt', '/full/b.txt')).rejects.toThrow(StorageError);
+  await expect(files.copyFile('/full/c.txt', '/full/b.txt')).rejects.not.toThrow(StorageError);
+  vi.restoreAllMocks();
 });
 
 async function archive(content: Zippable) {

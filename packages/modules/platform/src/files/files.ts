@@ -4,11 +4,15 @@ import { listContents, unzip } from 'react-native-zip-archive';
 import { logged } from '../http/network-log';
 import { checkArchive } from './archives';
 import { folderOf, isSuccess } from './paths';
+import { stored } from './storage-error';
 import type { Download, FileInfo, Files } from './types';
 
 declare module 'react-native-blob-util' {
   interface StatefulPromise<T> {
-    stateChange(listener: (info: { status: number }) => void): StatefulPromise<T>;
+    readonly taskId: string;
+    stateChange(
+      listener: (info: { taskId: string; status: number; headers: Record<string, string> }) => void,
+    ): StatefulPromise<T>;
   }
 }
 
@@ -34,19 +38,30 @@ async function remove(path: string) {
   if (await fs.exists(path)) await fs.unlink(path);
 }
 
-async function bring(from: string, to: string, how: 'cp' | 'mv') {
-  if (!(await fs.exists(from))) throw new Error(`There is no ${from}`);
+async function write(path: string, text: string) {
+  await createFolder(folderOf(path));
+  await fs.writeFile(path, text, 'utf8');
+}
+
+async function replace(from: string, to: string, how: 'cp' | 'mv') {
   await createFolder(folderOf(to));
   await remove(to);
   await fs[how](from, to);
 }
 
+async function bring(from: string, to: string, how: 'cp' | 'mv') {
+  if (!(await fs.exists(from))) throw new Error(`There is no ${from}`);
+  await stored(replace(from, to, how));
+}
+
 async function receive({ url, headers, path, onProgress }: Download) {
   await createFolder(folderOf(path));
   let hasBegun = false;
-  const answer = await BlobUtil.config({ path })
-    .fetch('GET', url, headers)
-    .stateChange(({ status }) => {
+  const receiving = BlobUtil.config({ path }).fetch('GET', url, headers);
+  const answer = await receiving
+    .stateChange(({ taskId, status }) => {
+      // Everybody hears of all requests.
+      if (taskId !== receiving.taskId) return;
       if (!hasBegun && isSuccess(status)) onProgress?.(0, undefined);
       hasBegun ||= isSuccess(status);
     })
@@ -71,10 +86,7 @@ export const files: Files = {
   },
   createFolder,
   readText: (path) => fs.readFile(path, 'utf8'),
-  async writeText(path, text) {
-    await createFolder(folderOf(path));
-    await fs.writeFile(path, text, 'utf8');
-  },
+  writeText: (path, text) => stored(write(path, text)),
   copyFile: (from, to) => bring(from, to, 'cp'),
   move: (from, to) => bring(from, to, 'mv'),
   delete: remove,

@@ -2,13 +2,14 @@ import { unzipSync } from 'fflate';
 
 import { logged } from '../http/network-log';
 import { checkArchive, type ArchiveEntry } from './archives';
-import { entries } from './entries';
+import { entries, type Entry } from './entries';
 import { folderOf, isSuccess } from './paths';
+import { stored } from './storage-error';
 import type { Download, FileInfo, Files } from './types';
 
 async function pathsBelow(folder: string): Promise<readonly string[]> {
-  const paths = (await entries.keys()).map(String);
-  return paths.filter((path) => path.startsWith(`${folder}/`));
+  const start = `${folder}/`;
+  return (await entries.keys()).map(String).filter((path) => path.startsWith(start));
 }
 
 async function find(path: string): Promise<FileInfo | undefined> {
@@ -19,31 +20,44 @@ async function find(path: string): Promise<FileInfo | undefined> {
   return { name, isFolder: !content, size: content?.size ?? 0, whenChanged };
 }
 
-async function createFolder(path: string) {
-  if (path === '' || (await entries.get(path))) return;
-  await createFolder(folderOf(path));
-  await entries.set(path, { whenChanged: new Date() });
+const entryOf = (content?: Blob): Entry => ({ content, whenChanged: new Date() });
+
+/**
+ * Removes some entries, and brings others with their folders. It is one transaction: each costs as
+ * much as hundreds of small files in it.
+ */
+async function change(
+  brought: Iterable<readonly [string, Entry]>,
+  removed: readonly string[] = [],
+) {
+  const held = new Set((await entries.keys()).map(String));
+  const changes = new Map<string, Entry | undefined>(removed.map((path) => [path, undefined]));
+  const isThere = (path: string) =>
+    changes.has(path) ? changes.get(path) !== undefined : held.has(path);
+
+  for (const [path, entry] of brought) {
+    for (let above = folderOf(path); above && !isThere(above); above = folderOf(above)) {
+      changes.set(above, entryOf());
+    }
+    if (entry.content || !isThere(path)) changes.set(path, entry);
+  }
+  await stored(entries.change(changes));
 }
 
-async function remove(path: string) {
-  for (const below of await pathsBelow(path)) await entries.delete(below);
-  await entries.delete(path);
-}
+const withAllBelow = async (path: string) => [path, ...(await pathsBelow(path))];
 
-export async function writeContent(path: string, content: Blob) {
-  await createFolder(folderOf(path));
-  await entries.set(path, { content, whenChanged: new Date() });
-}
+export const writeContent = (path: string, content: Blob) => change([[path, entryOf(content)]]);
 
 async function move(from: string, to: string) {
   if (!(await entries.get(from))) throw new Error(`There is no ${from}`);
-  await remove(to);
-  await createFolder(folderOf(to));
-  for (const path of [from, ...(await pathsBelow(from))]) {
-    const entry = await entries.get(path);
-    if (entry) await entries.set(to + path.slice(from.length), entry);
-  }
-  await remove(from);
+  const moved = await withAllBelow(from);
+  const brought = await Promise.all(
+    moved.map(async (path) => {
+      const entry = (await entries.get(path)) ?? entryOf();
+      return [to + path.slice(from.length), entry] as const;
+    }),
+  );
+  await change(brought, [...(await withAllBelow(to)), ...moved]);
 }
 
 export async function contentOf(path: string): Promise<Blob> {
@@ -66,11 +80,12 @@ function entriesOf(archive: Uint8Array): readonly ArchiveEntry[] {
 async function unpack(path: string, folder: string) {
   const archive = new Uint8Array(await (await contentOf(path)).arrayBuffer());
   checkArchive(entriesOf(archive));
-  await createFolder(folder);
-  for (const [name, content] of Object.entries(unzipSync(archive))) {
-    if (name.endsWith('/')) await createFolder(`${folder}/${name.slice(0, -1)}`);
-    else await writeContent(`${folder}/${name}`, new Blob([new Uint8Array(content)]));
-  }
+  const unpacked = Object.entries(unzipSync(archive)).map(([name, content]) => {
+    const isFolder = name.endsWith('/');
+    const entry = entryOf(isFolder ? undefined : new Blob([new Uint8Array(content)]));
+    return [`${folder}/${isFolder ? name.slice(0, -1) : name}`, entry] as const;
+  });
+  await change([[folder, entryOf()], ...unpacked]);
 }
 
 const urls = new Map<string, { readonly url: string; readonly whenChanged: Date }>();
@@ -124,12 +139,15 @@ export const files: Files = {
     const found = await Promise.all(paths.map(find));
     return found.filter((entry) => entry !== undefined);
   },
-  createFolder,
+  createFolder: (path) => change([[path, entryOf()]]),
   readText: async (path) => (await contentOf(path)).text(),
   writeText: (path, text) => writeContent(path, new Blob([text])),
   copyFile: async (from, to) => writeContent(to, await contentOf(from)),
   move,
-  delete: remove,
+  async delete(path) {
+    const removed = await withAllBelow(path);
+    await entries.change(new Map(removed.map((each) => [each, undefined])));
+  },
   unpack,
   urlOf,
   async download(download) {

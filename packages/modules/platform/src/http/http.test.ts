@@ -43,6 +43,13 @@ test('an upload brings files under their names, and answers with failures too', 
   expect(body).toContain('\r\n\r\ncontent\r\n');
 });
 
+test('an upload can be ended', async () => {
+  const end = new AbortController();
+  const sent = upload({ url: `${address}/200`, headers: {}, parts: [], signal: end.signal });
+  end.abort();
+  await expect(sent).rejects.toThrow('aborted');
+});
+
 test('a download leaves a file only when it succeeds', async () => {
   const told: number[] = [];
   const download = (status: number) =>

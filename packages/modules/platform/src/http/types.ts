@@ -19,6 +19,7 @@ export interface Upload {
   readonly url: string;
   readonly headers: Headers;
   readonly parts: readonly UploadPart[];
+  readonly signal?: AbortSignal;
 }
 
 export interface UploadAnswer {

@@ -6,7 +6,7 @@ import type { Upload, UploadAnswer } from './types';
 /** Without one both systems give up after a minute; for iOS 0 counts as none. */
 const timeout = 24 * 60 * 60 * 1000;
 
-async function send({ url, headers, parts }: Upload): Promise<UploadAnswer> {
+async function send({ url, headers, parts, signal }: Upload): Promise<UploadAnswer> {
   const form = parts.map(({ name, fileName, type, path }) => ({
     name,
     filename: fileName,
@@ -14,14 +14,27 @@ async function send({ url, headers, parts }: Upload): Promise<UploadAnswer> {
     data: BlobUtil.wrap(path),
   }));
   const multipart = { ...headers, 'Content-Type': 'multipart/form-data' };
-  const answer = await BlobUtil.config({ followRedirect: false, timeout }).fetch(
+  const sending = BlobUtil.config({ followRedirect: false, timeout }).fetch(
     'POST',
     url,
     multipart,
     form,
   );
-  const info = answer.info();
-  return { status: info.status, headers: info.headers, body: await answer.text() };
+  let beginning: Omit<UploadAnswer, 'body'> | undefined;
+  // The library tells each request of the others, too.
+  void sending.stateChange((state) => {
+    if (state.taskId === sending.taskId) beginning = state;
+  });
+  signal?.addEventListener('abort', () => sending.cancel());
+  try {
+    const answer = await sending;
+    const { status, headers: answered } = answer.info();
+    return { status, headers: answered, body: await answer.text() };
+  } catch (error) {
+    // What was sent has arrived, even if the line breaks amid the answer.
+    if (beginning) return { ...beginning, body: '' };
+    throw error;
+  }
 }
 
 /** Answers with every status and follows no redirect; rejects when no answer came. */

@@ -2,7 +2,7 @@ import { contentOf } from '../files/files.web';
 import { logged } from './network-log';
 import type { Upload, UploadAnswer } from './types';
 
-async function send({ url, headers, parts }: Upload): Promise<UploadAnswer> {
+async function send({ url, headers, parts, signal }: Upload): Promise<UploadAnswer> {
   const body = new FormData();
   for (const { name, fileName, type, path } of parts) {
     body.append(name, new Blob([await contentOf(path)], { type }), fileName);
@@ -13,11 +13,13 @@ async function send({ url, headers, parts }: Upload): Promise<UploadAnswer> {
     body,
     credentials: 'omit',
     redirect: 'manual',
+    signal,
   });
   return {
     status: answer.status,
     headers: Object.fromEntries(answer.headers),
-    body: await answer.text(),
+    // What was sent has arrived, even if the line breaks now.
+    body: await answer.text().catch(() => ''),
   };
 }
 

@@ -1,0 +1,99 @@
+import { requiredNotice, type User } from '@ql/domain/people';
+import type { AssignedProduct } from '@ql/domain/products';
+import { IncorrectUserError, QuarroJWT, type Credentials } from '@ql/domain/sign-in';
+import { StoredClinic, StoredPatient, StoredUser } from '@ql/persistence/people';
+import { StoredKeyValueItem } from '@ql/persistence/products';
+import { deleteAll, replaceSingleRow } from '@ql/persistence/records';
+import { StoredCredentials, StoredQuarroJWT, storePassword } from '@ql/persistence/sign-in';
+import { appInfoActions, appVersionSelector } from '@ql/state/app-info';
+import { commonActions } from '@ql/state/products';
+import { userActions } from '@ql/state/user';
+import { call, put, select } from 'typed-redux-saga';
+
+import type { SagaDependencies } from '../start-up';
+import { abortable, ask } from '../workflows';
+import { carryOver } from './carry-over';
+
+const REQUIRED_ROLE = 'ACTIVITYSUBMISSION';
+
+/** The account that signed in first; no other may use this device until all data is wiped. */
+const realmKeyValueItemQuarroAccountId = 'QUARRO_ACCOUNT_ID';
+
+/** Whether the application may be used before a notice has been acknowledged. */
+export function* checkIfRequireSafetyCheckBeforeUse(
+  user: User,
+  products: readonly AssignedProduct[],
+) {
+  const notice = requiredNotice(user, products);
+  yield* put(appInfoActions.requiresSafetyCheckBeforeUse(notice !== undefined));
+  if (!notice) return;
+  const { whenSafetyNoticeWasAcknowledged, whenSelfManagementNoticeWasAcknowledged } =
+    user.acknowledgements;
+  const acknowledged =
+    notice === 'safety' ? whenSafetyNoticeWasAcknowledged : whenSelfManagementNoticeWasAcknowledged;
+  yield* put(appInfoActions.safeToUse(acknowledged !== undefined));
+}
+
+/** Signs in at the identity service, and keeps what it tells. */
+export function createApiLogin({ database, clock, apiClients }: SagaDependencies) {
+  const { authenticationApiClient, identityApiClient } = apiClients;
+
+  /** Gives the user as it was stored. */
+  function storeLogin(fetched: User, username: string, token: QuarroJWT): User {
+    return database.write(() => {
+      const previous = database.object(StoredUser, fetched.quarroUserAccountId)?.toDomainObject();
+      const user = carryOver(fetched, previous, clock);
+      deleteAll(database, StoredClinic, StoredPatient, StoredUser);
+      database.create(StoredUser, StoredUser.from(user));
+      replaceSingleRow(database, StoredCredentials, { username });
+      replaceSingleRow(database, StoredQuarroJWT, StoredQuarroJWT.from(token));
+      if (!database.object(StoredKeyValueItem, realmKeyValueItemQuarroAccountId)) {
+        database.create(StoredKeyValueItem, {
+          key: realmKeyValueItemQuarroAccountId,
+          value: user.quarroUserAccountId,
+        });
+      }
+      return user;
+    });
+  }
+
+  function* findVersion() {
+    const known = yield* select(appVersionSelector);
+    return known ?? (yield* ask(appInfoActions.refresh, undefined)).version;
+  }
+
+  return function* performApiLogin(credentials: Required<Credentials>) {
+    const { stringValue } = yield* abortable((signal) =>
+      authenticationApiClient.login({ ...credentials, signal }, REQUIRED_ROLE),
+    );
+    const token = new QuarroJWT(stringValue, clock.instant());
+    const version = yield* call(findVersion);
+    const {
+      user: fetched,
+      assignedProducts,
+      options,
+    } = yield* abortable((signal) =>
+      identityApiClient.getUserWithAssignedProductsAndOptions(token, version, signal),
+    );
+
+    const boundAccount = database.object(
+      StoredKeyValueItem,
+      realmKeyValueItemQuarroAccountId,
+    )?.value;
+    if (boundAccount !== undefined && boundAccount !== fetched.quarroUserAccountId) {
+      throw new IncorrectUserError(boundAccount, fetched.quarroUserAccountId);
+    }
+
+    yield* call(storePassword, credentials.password);
+    const user = storeLogin(fetched, credentials.username, token);
+    yield* put(userActions.setUser(user));
+    yield* call(checkIfRequireSafetyCheckBeforeUse, user, assignedProducts);
+    try {
+      yield* ask(commonActions.assignedProductsAndOptionsUpdated, { assignedProducts, options });
+    } catch {
+      // The failure has been dispatched and is dealt with there; it does not undo the login.
+    }
+    // Whoever hears of the products asks the platform at once: nothing may wait before the success.
+    return token;
+  };
+}
