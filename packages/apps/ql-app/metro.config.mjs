@@ -58,6 +58,10 @@ if (environment.REMOVE_CONSOLE_LOGGING?.toLowerCase() !== 'false') {
     ...minifierConfig,
     compress: { ...minifierConfig.compress, drop_console: true },
   };
+  // Bundles for phones are not minified.
+  const { getPolyfills } = config.serializer;
+  const silentConsole = path.join(import.meta.dirname, 'silent-console.js');
+  config.serializer.getPolyfills = (context) => [...getPolyfills(context), silentConsole];
 }
 
 export default config;

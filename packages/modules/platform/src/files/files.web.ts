@@ -123,7 +123,7 @@ function contentOfAnswer(answer: Response, onProgress: Download['onProgress']): 
 }
 
 async function receive({ url, headers, path, onProgress }: Download) {
-  const answer = await fetch(url, { headers, credentials: 'omit' });
+  const answer = await fetch(url, { headers, credentials: 'omit', cache: 'no-store' });
   if (isSuccess(answer.status)) await writeContent(path, await contentOfAnswer(answer, onProgress));
   else await answer.body?.cancel();
   return answer;

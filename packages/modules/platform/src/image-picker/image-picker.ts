@@ -14,10 +14,10 @@ const FILE = 'file://';
 const pathOf = (uri: string) =>
   uri.startsWith(FILE) ? decodeURIComponent(uri.slice(FILE.length)) : undefined;
 
-/** Cameras write "2024:03:05 09:30:00", by their own clock. */
-function timeOf(written: unknown): Date | undefined {
+/** Cameras write "2024:03:05 09:30:00". */
+function timeOf(written: unknown): string | undefined {
   const [, date, time] = /^(\d{4}:\d\d:\d\d) (\d\d:\d\d:\d\d)$/.exec(String(written)) ?? [];
-  return date && time ? new Date(`${date.replaceAll(':', '-')}T${time}`) : undefined;
+  return date && time ? `${date.replaceAll(':', '-')}T${time}` : undefined;
 }
 
 const imageOf = ({ uri, fileName, mimeType, fileSize, exif }: ImagePickerAsset): PickedImage => ({

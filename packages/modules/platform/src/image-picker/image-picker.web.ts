@@ -14,11 +14,16 @@ function choose(settings: Settings): Promise<readonly File[]> {
   });
 }
 
+function localTimeOf({ lastModified }: File): string {
+  const offset = new Date(lastModified).getTimezoneOffset() * 60_000;
+  return new Date(lastModified - offset).toISOString().slice(0, 19);
+}
+
 async function imageOf(file: File): Promise<PickedImage> {
   const path = `${files.temporary}/picked/${random.uuid()}`;
   await writeContent(path, file);
-  const { name, type, size, lastModified } = file;
-  return { path, name, mimeType: type || undefined, size, whenTaken: new Date(lastModified) };
+  const { name, type, size } = file;
+  return { path, name, mimeType: type || undefined, size, whenTaken: localTimeOf(file) };
 }
 
 const pick = async (settings: Settings) => Promise.all((await choose(settings)).map(imageOf));

@@ -5,7 +5,8 @@ export interface PickedImage {
   readonly mimeType?: string | undefined;
   /** In bytes. */
   readonly size?: number | undefined;
-  readonly whenTaken?: Date | undefined;
+  /** By the clock of the place, as "2024-03-05T09:30:00". */
+  readonly whenTaken?: string | undefined;
 }
 
 export interface ImagePicker {

@@ -1,0 +1,64 @@
+import { startClinic, type Clinic } from '@ql/clinic';
+import { openPhone, Storage, type Phone, type System } from '@ql/phone';
+import { test as plainTest } from 'vitest';
+
+export const systems: readonly System[] = ['android', 'ios'];
+
+interface Surroundings {
+  readonly clinic: Clinic;
+  /** What the phone keeps from one start of the application to the next. */
+  readonly storage: Storage;
+  readonly open: (system: System, isInBackground?: boolean) => Promise<Phone>;
+}
+
+/** A test with a phone and a clinic of its own. */
+export const test = plainTest.extend<Surroundings>({
+  async clinic({ onTestFinished }, give) {
+    const clinic = await startClinic();
+    onTestFinished(() => clinic.stop());
+    await give(clinic);
+  },
+  async storage({ onTestFinished }, give) {
+    const storage = new Storage();
+    onTestFinished(() => storage.remove());
+    await give(storage);
+  },
+  async open({ clinic, storage, onTestFinished }, give) {
+    await give(async (system, isInBackground) => {
+      const phone = await openPhone({ system, clinic, storage, isInBackground });
+      onTestFinished(() => phone.stop());
+      return phone;
+    });
+  },
+});
+
+/** What Today begins with, at any hour. */
+export const greeting = /^(Hello|Good \w+) Carol$/;
+
+/** The first login on a phone, up to Today. */
+export async function signIn({ patient }: Phone, clinic: Clinic, username: string) {
+  await patient.fill('Email', username);
+  await patient.fill('Password', clinic.password);
+  await patient.press('Login');
+  await patient.press('Continue');
+  await patient.see(greeting);
+}
+
+const answers = [
+  'Yes, less than once per week',
+  'No, never',
+  '1-3 times per day (24 hours)',
+  'Yes, at least once per week',
+  'Yes, less than once per week',
+];
+
+/** With a score of 26. */
+export async function answerQuestionnaire({ patient }: Phone) {
+  await patient.pressOnPage('Start');
+  for (const answer of answers) {
+    await patient.press(answer, 'radio');
+    await patient.press('Next');
+  }
+  await patient.press('Complete');
+  await patient.see('26');
+}

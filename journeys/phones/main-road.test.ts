@@ -1,0 +1,50 @@
+import type { Clinic } from '@ql/clinic';
+import { expect } from 'vitest';
+
+import { answerQuestionnaire, greeting, signIn, systems, test } from './kit';
+
+const arrival = { timeout: 15_000 };
+
+const questionnairesAt = (clinic: Clinic) =>
+  Object.entries(clinic.account('lars@example.org').patient.records)
+    .filter(([location]) => location.includes('/completed-assessments/'))
+    .map(([, record]) => JSON.stringify(record));
+
+test.for(systems)(
+  '%s: a questionnaire arrives, and the patient stays signed in',
+  async (system, { clinic, storage, open }) => {
+    const phone = await open(system);
+    await signIn(phone, clinic, 'lars@example.org');
+    await answerQuestionnaire(phone);
+    await expect
+      .poll(() => questionnairesAt(clinic), arrival)
+      .toEqual([expect.stringContaining('"LARS-SCORE":26')]);
+    expect(Array.from(storage.secrets.keys())).toContainEqual(expect.stringMatching(/realmKey/));
+    phone.stop();
+
+    const restarted = await open(system);
+    await restarted.patient.see(greeting);
+    restarted.stop();
+
+    storage.refusesToDecrypt = true;
+    const { patient } = await open(system);
+    await patient.see(/Please close the app and try again/);
+  },
+);
+
+test.for(systems)(
+  '%s: what is finished without a network arrives after the next start, once',
+  async (system, { clinic, open }) => {
+    const phone = await open(system);
+    await signIn(phone, clinic, 'lars@example.org');
+    clinic.faults.push({ path: '*', cut: 'before' });
+    await answerQuestionnaire(phone);
+    phone.stop();
+
+    clinic.faults.length = 0;
+    await open(system);
+    await expect.poll(() => questionnairesAt(clinic), arrival).toHaveLength(1);
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    expect(questionnairesAt(clinic)).toHaveLength(1);
+  },
+);

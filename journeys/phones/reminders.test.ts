@@ -1,0 +1,46 @@
+import { expect } from 'vitest';
+
+import { signIn, systems, test } from './kit';
+
+const HOUR_IN_MS = 3_600_000;
+const DAY_IN_MS = 24 * HOUR_IN_MS;
+const places = { android: 50, ios: 64 };
+
+test.for(systems)(
+  '%s: reminders lead to their questionnaire, and wait an hour when asked',
+  async (system, { clinic, storage, open }) => {
+    const phone = await open(system);
+    await signIn(phone, clinic, 'lars@example.org');
+    await phone.patient.pressOnPage('Set up now');
+    await phone.patient.press(/^Set schedule/);
+    await phone.patient.press(/starting /);
+    if (system === 'ios') {
+      await phone.patient.turn('RNDateTimePicker', { timestamp: Date.now() + DAY_IN_MS });
+      await phone.patient.press('Done');
+    }
+    await phone.patient.see(/starting (?!today)/);
+    await phone.patient.press(/^Set schedule/);
+    await expect.poll(() => storage.scheduled.size).toBe(places[system]);
+    const times = Array.from(storage.scheduled.values(), ({ trigger }) => trigger.timestamp);
+    expect(Math.min(...times)).toBeGreaterThan(Date.now());
+    const [first = '', second = ''] = storage.scheduled.keys();
+
+    phone.pressNotification(first);
+    await phone.patient.see(/control your flatus/);
+    phone.stop();
+
+    const closed = await open(system, true);
+    closed.pressNotification(second, 'snooze_for_1_hour');
+    const putOff = () =>
+      Array.from(storage.scheduled.values()).filter(({ notification }) =>
+        notification.id.includes('snoozed'),
+      );
+    await expect.poll(putOff, { timeout: 10_000 }).toHaveLength(1);
+    expect(Number(putOff()[0]?.trigger.timestamp) - Date.now()).toBeCloseTo(HOUR_IN_MS, -5);
+    if (system === 'android') {
+      await expect
+        .poll(() => closed.calls.plain)
+        .toContain('HeadlessJsTaskSupport.notifyTaskFinished');
+    }
+  },
+);

@@ -1,0 +1,106 @@
+import type { Screen } from './screen/screen';
+import { nameOf, roleOf, seen } from './screen/seen';
+import type { View } from './screen/view';
+import type { OpenAlert } from './services/alerts';
+
+type Words = string | RegExp;
+
+const PATIENCE_IN_MS = 10_000;
+
+const fits = (text: string, words: Words) =>
+  typeof words === 'string' ? text === words : words.test(text);
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** Somebody who finds things by what a screen reader says of them. */
+export class Patient {
+  constructor(
+    private readonly screen: Screen,
+    private readonly alerts: readonly OpenAlert[],
+  ) {}
+
+  /** Waits until there is something to find. */
+  private async wait<Found>(what: string, look: () => Found | undefined): Promise<Found> {
+    const end = Date.now() + PATIENCE_IN_MS;
+    for (;;) {
+      const found = this.screen.isAtRest ? look() : undefined;
+      if (found) return found;
+      if (Date.now() > end)
+        throw new Error(`${what} can't be seen. There is:\n${this.read().join('\n')}`);
+      await pause(10);
+    }
+  }
+
+  /** All that can be read at the moment. */
+  private read(): string[] {
+    const alerts = this.alerts.flatMap(({ text, buttons }) => [
+      ...text.split('\n'),
+      ...buttons.keys(),
+    ]);
+    const texts = Array.from(seen(this.screen.views))
+      .filter((view) => view.name === 'RCTText' || view.properties.accessibilityLabel)
+      .map(nameOf);
+    return Array.from(new Set([...alerts, ...texts]));
+  }
+
+  private search(isMeant: (view: View) => boolean): View | undefined {
+    return Array.from(seen(this.screen.views)).find(isMeant);
+  }
+
+  private find(role: string, words: Words): View | undefined {
+    return this.search((view) => roleOf(view) === role && fits(nameOf(view), words));
+  }
+
+  async see(words: Words) {
+    await this.wait(String(words), () => this.read().some((text) => fits(text, words)));
+  }
+
+  async press(name: Words, role = 'button') {
+    const act = await this.wait(`The ${role} ${name}`, () => {
+      const alert = this.alerts.at(-1);
+      if (alert) return Array.from(alert.buttons).find(([label]) => fits(label, name))?.[1];
+      const view = this.find(role, name);
+      return view && (() => this.touch(view));
+    });
+    act();
+  }
+
+  /** Turns the pages of the list in front until one has this button. */
+  async pressOnPage(name: Words) {
+    await this.wait(`A page with ${name}`, () => {
+      const button = this.find('button', name);
+      const list = this.search(({ properties }) => properties.pagingEnabled === true);
+      if (!button && list) this.screen.turnPage(list);
+      return button;
+    });
+    await this.press(name);
+  }
+
+  private touch(view: View) {
+    const place = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
+    const finger = { identifier: 0, target: view.tag, ...place };
+    const tell = (event: string, touches: readonly object[]) => {
+      const timestamp = Date.now();
+      const changedTouches = [{ ...finger, timestamp }];
+      this.screen.tell(view, event, { ...finger, timestamp, touches, changedTouches });
+    };
+    tell('topTouchStart', [finger]);
+    tell('topTouchEnd', []);
+  }
+
+  async fill(label: Words, text: string) {
+    const field = await this.wait(`The field ${label}`, () =>
+      this.search((view) => view.name.includes('TextInput') && fits(nameOf(view), label)),
+    );
+    this.screen.tell(field, 'topFocus');
+    this.screen.tell(field, 'topChange', { text, eventCount: 1 });
+    this.screen.tell(field, 'topEndEditing', { text });
+    this.screen.tell(field, 'topBlur');
+  }
+
+  /** Turns a wheel that iOS draws within the page. */
+  async turn(wheel: 'RNCPicker' | 'RNDateTimePicker', choice: object) {
+    const view = await this.wait(wheel, () => this.search(({ name }) => name === wheel));
+    this.screen.tell(view, 'topChange', choice);
+  }
+}

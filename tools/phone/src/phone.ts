@@ -1,0 +1,136 @@
+import { randomUUID } from 'node:crypto';
+import { Script } from 'node:vm';
+
+import type { Clinic } from '@ql/clinic';
+
+import { createBridge } from './bridge';
+import { readBuild } from './build/build';
+import type { Build, System } from './build/types';
+import { readBundle, type Bundle } from './bundle';
+import { Calls } from './calls';
+import { Patient } from './patient';
+import { createRenderer } from './screen/renderer';
+import { Screen } from './screen/screen';
+import type { OpenAlert } from './services/alerts';
+import { pressOn } from './services/notifications';
+import { allServices } from './services/services';
+import type { Storage } from './storage';
+import { Timers } from './timers';
+import { createWorld } from './world/world';
+
+export type { System } from './build/types';
+export { Storage } from './storage';
+
+/** Read once for all phones of a process. */
+const known = new Map<System, { build: Build; bundle: Bundle }>();
+
+function read(system: System) {
+  const found = known.get(system) ?? { build: readBuild(system), bundle: readBundle(system) };
+  known.set(system, found);
+  return found;
+}
+
+export type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+interface Inputs {
+  readonly system: System;
+  readonly storage: Storage;
+  readonly clinic: Clinic;
+  /** The system starts the application only to hand over an event, and nobody sees it. */
+  readonly isInBackground?: boolean | undefined;
+}
+
+/** What the application lets the native side call. */
+interface Callables {
+  AppRegistry: {
+    runApplication: (name: string, inputs: object, mode: 0) => void;
+    startHeadlessTask: (id: number, name: string, details: object) => void;
+  };
+  RCTDeviceEventEmitter: { emit: (event: string, details: unknown) => void };
+}
+
+/** One process of the application. What it stored is there for the next one. */
+export async function openPhone(inputs: Inputs) {
+  const { system, storage, isInBackground = false } = inputs;
+  const { build, bundle } = read(system);
+  const crashes: unknown[] = [];
+  const timers = new Timers((error) => crashes.push(error));
+  const world = createWorld(() => timers.haveEnded);
+  const { enter, globals } = world;
+
+  const callables: { [Name in keyof Callables]?: () => Callables[Name] } = {};
+  const call = <Name extends keyof Callables>(name: Name): Callables[Name] => {
+    const get = callables[name];
+    if (!get) throw new Error('The application did not start', { cause: crashes[0] });
+    return get();
+  };
+  const tell = (event: string, details?: unknown) =>
+    call('RCTDeviceEventEmitter').emit(event, enter(details));
+
+  const log: string[] = [];
+  const endings: (() => void)[] = [];
+  const alerts: OpenAlert[] = [];
+  const host = {
+    ...inputs,
+    isInBackground,
+    tell,
+    soon: timers.soon,
+    whenStopped: (end: () => void) => void endings.push(end),
+  };
+  const calls = new Calls(await allServices(host, alerts));
+  const screen = new Screen(timers.soon, enter);
+  const { moduleNamed, expo } = createBridge(build, calls, world);
+
+  Object.assign(globals, timers.globals, {
+    global: globals,
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name: string, get: () => unknown) =>
+      void Object.assign(callables, { [name]: get }),
+    RN$handleException(error: unknown, isFatal: boolean) {
+      if (isFatal) crashes.push(error);
+      return true;
+    },
+    RN$LegacyInterop_UIManager_getConstants: () => enter({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+    nativePerformanceNow: () => performance.now(),
+    nativeLoggingHook: (line: string) => void log.push(line),
+    __turboModuleProxy: moduleNamed,
+    nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleNamed(String(name)) }),
+    __nativeComponentRegistry__hasComponent: (name: string) => !!build.viewNamed(name),
+    nativeFabricUIManager: createRenderer(screen, build, calls),
+    expo: { ...expo, reloadAppAsync: async () => undefined, uuidv4: randomUUID },
+  });
+  bundle.script.runInContext(globals);
+  if (!isInBackground || system === 'ios') {
+    const root = enter({ rootTag: 1, initialProps: {}, fabric: true });
+    call('AppRegistry').runApplication('main', root, 0);
+  }
+
+  /** As if the application had this line. */
+  const run = (text: string) => new Script(text).runInContext(globals);
+
+  return {
+    patient: new Patient(screen, alerts),
+    calls,
+    /** The lines that the application wrote to the console. */
+    log,
+    tell,
+    /** As if its time had come, and the patient pressed on it or on one of its buttons. */
+    pressNotification(id: string, button = 'default') {
+      const event = pressOn(storage, id, button);
+      if (!isInBackground) tell('app.notifee.notification-event', event);
+      else if (system === 'ios') tell('app.notifee.notification-event-background', event);
+      else call('AppRegistry').startHeadlessTask(1, 'app.notifee.notification-event', enter(event));
+    },
+    run,
+    /** What a module of the application exports by this name. */
+    load: <Exported>(name: string): Exported => run(`__r(${bundle.moduleWith(name)}).${name}`),
+    /** Fails when the application did what a phone would have refused. */
+    stop() {
+      timers.end();
+      for (const end of endings) end();
+      if (crashes.length) throw new Error('The application crashed', { cause: crashes[0] });
+      if (calls.breaches.length) throw new Error(calls.breaches.join('\n'));
+    },
+  };
+}

@@ -1,0 +1,67 @@
+import type { Build } from '../build/types';
+import type { Calls } from '../calls';
+import { measuring } from './layout';
+import { priorities, type Screen } from './screen';
+import { withDescendants, type Properties, type View } from './view';
+
+/** What React Native's renderer draws with: "nativeFabricUIManager". */
+export function createRenderer(screen: Screen, build: Build, calls: Calls) {
+  function check(name: string, properties: Properties) {
+    const known = build.viewNamed(name);
+    if (!known) calls.refuse(`There is no view ${name}`);
+    for (const [property, value] of Object.entries(properties)) {
+      const parameter = known.get(property);
+      if (parameter) calls.check(`${name}.${property}`, parameter, value);
+    }
+  }
+
+  function copy(view: View, children: readonly View[], changes: Properties = {}): View {
+    check(view.name, changes);
+    return { ...view, properties: { ...view.properties, ...changes }, children: [...children] };
+  }
+
+  return {
+    createNode(
+      tag: number,
+      name: string,
+      _: number,
+      given: Properties | null,
+      instance: unknown,
+    ): View {
+      const properties = given ?? {};
+      check(name, properties);
+      return { tag, name, properties, children: [], instance };
+    },
+    cloneNode: (view: View) => copy(view, view.children),
+    cloneNodeWithNewChildren: (view: View, children: View[] = []) => copy(view, children),
+    cloneNodeWithNewProps: (view: View, changes: Properties) => copy(view, view.children, changes),
+    cloneNodeWithNewChildrenAndProps: (
+      view: View,
+      ...changes: [Properties] | [View[], Properties]
+    ) => (changes.length === 1 ? copy(view, [], changes[0]) : copy(view, ...changes)),
+    createChildSet: (): View[] => [],
+    appendChild: (view: View, child: View) => void view.children.push(child),
+    appendChildToSet: (views: View[], child: View) => void views.push(child),
+    completeRoot: (_: number, views: View[]) => screen.draw(views),
+    registerEventHandler: (hear: Screen['hear']) => void (screen.hear = hear),
+
+    dispatchCommand(view: View, command: string, inputs: readonly [number, number, boolean]) {
+      if (command === 'scrollTo') screen.scroll(view, ...inputs);
+      if (command === 'focus') screen.soon(() => screen.tell(view, 'topFocus'));
+      if (command === 'blur') screen.soon(() => screen.tell(view, 'topBlur'));
+    },
+    configureNextLayoutAnimation: (_: object, end: () => void) => screen.soon(end),
+    findShadowNodeByTag_DEPRECATED: (tag: number) =>
+      Array.from(withDescendants(screen.views)).find((view) => view.tag === tag),
+    sendAccessibilityEvent: () => undefined,
+    setIsJSResponder: () => undefined,
+    setNativeProps: () => undefined,
+    ...measuring,
+
+    unstable_getCurrentEventPriority: () => screen.priority,
+    unstable_DefaultEventPriority: priorities.default,
+    unstable_DiscreteEventPriority: priorities.discrete,
+    unstable_ContinuousEventPriority: priorities.continuous,
+    unstable_IdleEventPriority: priorities.idle,
+  };
+}

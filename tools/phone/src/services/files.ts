@@ -1,0 +1,64 @@
+import { existsSync, statSync } from 'node:fs';
+import { cp, mkdir, readFile, readdir, rename, rm, writeFile } from 'node:fs/promises';
+import path from 'node:path';
+
+import { unzipSync } from 'fflate';
+
+import type { Behaviours } from '../calls';
+import type { Host } from './host';
+
+type Tell = (failure: string | null, ...answers: unknown[]) => void;
+
+/** Answers with the failure first, or null in its place. */
+const telling = (tell: Tell, work: Promise<unknown>) =>
+  work.then(
+    () => tell(null, true),
+    (error) => tell(String(error)),
+  );
+
+function statusOf(file: string) {
+  const { size, mtimeMs } = statSync(file);
+  const type = statSync(file).isDirectory() ? 'directory' : 'file';
+  return { filename: path.basename(file), path: file, size, lastModified: mtimeMs, type };
+}
+
+export const files = ({ storage }: Host): Behaviours => ({
+  ReactNativeBlobUtil: {
+    getConstants: () => ({
+      DocumentDir: path.join(storage.folder, 'documents'),
+      CacheDir: path.join(storage.folder, 'caches'),
+    }),
+    exists: (file: string, tell: (exists: boolean, isFolder: boolean) => void) =>
+      tell(existsSync(file), existsSync(file) && statSync(file).isDirectory()),
+    stat: (file: string, tell: Tell) =>
+      existsSync(file) ? tell(null, statusOf(file)) : tell(`There is no ${file}`),
+    ls: (folder: string) => readdir(folder),
+    async mkdir(folder: string) {
+      if (existsSync(folder)) throw new Error(`${folder} exists`);
+      await mkdir(folder, { recursive: true });
+      return true;
+    },
+    cp: (from: string, to: string, tell: Tell) => telling(tell, cp(from, to)),
+    mv: (from: string, to: string, tell: Tell) => telling(tell, rename(from, to)),
+    unlink: (file: string, tell: Tell) => telling(tell, rm(file, { recursive: true })),
+    readFile: (file: string) => readFile(file, 'utf8'),
+    async writeFile(file: string, _: string, text: string) {
+      await writeFile(file, text);
+      return text.length;
+    },
+  },
+  RNZipArchive: {
+    async listContents(archive: string) {
+      const entries = Object.entries(unzipSync(await readFile(archive)));
+      return entries.map(([name, content]) => ({ path: name, size: content.length }));
+    },
+    async unzip(archive: string, folder: string) {
+      for (const [name, content] of Object.entries(unzipSync(await readFile(archive)))) {
+        const file = path.join(folder, name);
+        await mkdir(path.dirname(file), { recursive: true });
+        if (!name.endsWith('/')) await writeFile(file, content);
+      }
+      return folder;
+    },
+  },
+});

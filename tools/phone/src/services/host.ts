@@ -1,0 +1,17 @@
+import type { Clinic } from '@ql/clinic';
+
+import type { System } from '../build/types';
+import type { Storage } from '../storage';
+
+/** What a service may use of the phone that it belongs to. */
+export interface Host {
+  readonly system: System;
+  readonly storage: Storage;
+  readonly clinic: Clinic;
+  readonly isInBackground: boolean;
+  /** Tells the application of something that happened. */
+  readonly tell: (event: string, details?: unknown) => void;
+  /** Runs it when the application is idle. */
+  readonly soon: (action: () => void) => void;
+  readonly whenStopped: (action: () => void) => void;
+}

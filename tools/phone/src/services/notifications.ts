@@ -1,0 +1,51 @@
+import type { Behaviours } from '../calls';
+import type { Scheduled, Storage } from '../storage';
+import type { Host } from './host';
+
+type Notification = Scheduled['notification'];
+
+/** What the application is told of a press. */
+export function pressOn({ scheduled, shown }: Storage, id: string, button: string) {
+  const notification = scheduled.get(id)?.notification ?? shown.get(id);
+  if (!notification) throw new Error(`There is no notification ${id}`);
+  scheduled.delete(id);
+  shown.set(id, notification);
+  return {
+    type: button === 'default' ? 1 : 2,
+    detail: { notification, pressAction: { id: button } },
+  };
+}
+
+export function notifications({ storage }: Host): Behaviours {
+  const cancelScheduled = (ids: readonly string[]) =>
+    ids.forEach((id) => storage.scheduled.delete(id));
+  const dismiss = (ids: readonly string[]) => ids.forEach((id) => storage.shown.delete(id));
+
+  return {
+    NotifeeApiModule: {
+      getConstants: () => ({ ANDROID_API_LEVEL: 35 }),
+      requestPermission: () => ({ authorizationStatus: 1 }),
+      getNotificationSettings: () => ({ authorizationStatus: 1 }),
+      createTriggerNotification(notification: Notification, trigger: Scheduled['trigger']) {
+        if (trigger.timestamp <= Date.now()) throw new Error('A notification must lie ahead');
+        storage.scheduled.set(notification.id, { notification, trigger });
+      },
+      displayNotification: (notification: Notification) =>
+        void storage.shown.set(notification.id, notification),
+      getTriggerNotifications: () => Array.from(storage.scheduled.values()),
+      getTriggerNotificationIds: () => Array.from(storage.scheduled.keys()),
+      cancelAllNotifications() {
+        storage.scheduled.clear();
+        storage.shown.clear();
+      },
+      /** Android's: everything, what is shown, or what is scheduled. */
+      cancelAllNotificationsWithIds(ids: readonly string[], kind: 0 | 1 | 2) {
+        if (kind !== 1) cancelScheduled(ids);
+        if (kind !== 2) dismiss(ids);
+      },
+      cancelTriggerNotificationsWithIds: cancelScheduled,
+      cancelDisplayedNotificationsWithIds: dismiss,
+      cancelDisplayedNotification: (id: string) => dismiss([id]),
+    },
+  };
+}

@@ -1,0 +1,37 @@
+import type { Behaviours } from '../calls';
+import { alerts, type OpenAlert } from './alerts';
+import { sqlite } from './database';
+import { files } from './files';
+import type { Host } from './host';
+import { keyStore } from './key-store';
+import { notifications } from './notifications';
+import { personal } from './personal';
+import { push } from './push';
+import { requests } from './requests';
+import { system } from './system';
+import { transfers } from './transfers';
+
+/** A module may be shared by several services. */
+function join(services: readonly Behaviours[]): Behaviours {
+  const names = new Set(services.flatMap((service) => Object.keys(service)));
+  return Object.fromEntries(
+    Array.from(names, (name) => [
+      name,
+      Object.assign({}, ...services.map((service) => service[name])),
+    ]),
+  );
+}
+
+export const allServices = async (host: Host, openAlerts: OpenAlert[]): Promise<Behaviours> =>
+  join([
+    alerts(openAlerts),
+    await sqlite(host),
+    files(host),
+    keyStore(host),
+    notifications(host),
+    personal(host),
+    push(),
+    requests(host),
+    system(host),
+    transfers(host),
+  ]);

@@ -1,0 +1,89 @@
+import { randomFillSync, randomUUID } from 'node:crypto';
+
+import { filesOf, read } from '../build/packages';
+import type { Behaviours } from '../calls';
+import { HEIGHT, measuring, WIDTH } from '../screen/layout';
+import type { Host } from './host';
+
+const display = { width: WIDTH, height: HEIGHT, scale: 1, fontScale: 1, densityDpi: 160 };
+
+/** React Native asks for its switches one by one. */
+const flagFile = filesOf('react-native').find((name) =>
+  name.endsWith('/ReactNativeFeatureFlagsDefaults.h'),
+);
+const flags = Array.from(
+  read(flagFile ?? '').matchAll(/ (\w+)\(\) override \{\s*return ([\w.]+);/g),
+  ([, name = '', value = '']) => [name, () => JSON.parse(value)],
+);
+
+interface Animation {
+  readonly toValue?: number;
+}
+
+const animations = ({ soon }: Host) => ({
+  startAnimatingNode: (
+    _: number,
+    __: number,
+    { toValue }: Animation,
+    end: (result: object) => void,
+  ) => soon(() => end({ finished: true, value: toValue })),
+});
+
+export const system = (host: Host): Behaviours => ({
+  NativeReactNativeFeatureFlagsCxx: Object.fromEntries(flags),
+  NativeMicrotasksCxx: { queueMicrotask },
+  NativeIdleCallbacksCxx: {
+    requestIdleCallback: (act: (deadline: object) => void) =>
+      host.soon(() => act({ didTimeout: false, timeRemaining: () => 50 })),
+  },
+  NativeDOMCxx: measuring,
+  NativePerformanceCxx: { now: () => performance.now() },
+  NativeAnimatedModule: animations(host),
+  NativeAnimatedTurboModule: animations(host),
+  PlatformConstants: {
+    getConstants: () =>
+      host.system === 'ios'
+        ? { osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone' }
+        : { Version: 35, Release: '15', uiMode: 'normal', Brand: 'sample', Model: 'Sample' },
+  },
+  DeviceInfo: {
+    getConstants: () => ({
+      Dimensions: {
+        window: display,
+        screen: display,
+        windowPhysicalPixels: display,
+        screenPhysicalPixels: display,
+      },
+    }),
+  },
+  AppState: {
+    getConstants: () => ({ initialAppState: host.isInBackground ? 'background' : 'active' }),
+  },
+  IntentAndroid: { getInitialURL: () => null },
+  LinkingManager: { getInitialURL: () => null },
+  ExpoApplication: {
+    applicationId: () => 'org.example.quenlow',
+    applicationName: () => 'Quenlow',
+    nativeApplicationVersion: () => '1.0.0',
+    nativeBuildVersion: () => '1',
+    androidId: () => 'sample-phone',
+    getIosIdForVendorAsync: () => 'sample-phone',
+  },
+  ExpoAsset: { downloadAsync: (address: string) => address },
+  ExpoCrypto: {
+    randomUUID,
+    getRandomValues: (values: Uint8Array) => void randomFillSync(values),
+  },
+  ExpoDevice: {
+    osName: () => (host.system === 'ios' ? 'iOS' : 'Android'),
+    osVersion: () => (host.system === 'ios' ? '18.0' : '15'),
+    modelName: () => 'Sample',
+    isRootedExperimentalAsync: () => false,
+  },
+  ExpoLocalization: {
+    getLocales: () => [{ languageTag: 'en-GB', regionCode: 'GB' }],
+    getCalendars: () => [
+      { timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone, uses24hourClock: true },
+    ],
+  },
+});

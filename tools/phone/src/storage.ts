@@ -1,0 +1,26 @@
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+
+export interface Scheduled {
+  readonly notification: { readonly id: string; readonly title?: string; readonly body?: string };
+  readonly trigger: { readonly timestamp: number };
+}
+
+/** What a phone keeps while the application is closed. */
+export class Storage {
+  readonly folder = mkdtempSync(path.join(tmpdir(), 'phone-'));
+  readonly secrets = new Map<string, { username: string; password: string }>();
+  readonly scheduled = new Map<string, Scheduled>();
+  readonly shown = new Map<string, Scheduled['notification']>();
+  /** As on a phone that was set up from a backup. */
+  refusesToDecrypt = false;
+
+  constructor() {
+    for (const name of ['documents', 'caches']) mkdirSync(path.join(this.folder, name));
+  }
+
+  remove() {
+    rmSync(this.folder, { recursive: true });
+  }
+}
