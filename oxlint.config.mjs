@@ -2,7 +2,7 @@ import { defineConfig } from 'oxlint';
 
 // A package may import what stands above it; the three in one row do not know each other.
 const layers = [
-  ['packaging', 'platform'],
+  ['platform'],
   ['core'],
   ['domain'],
   ['persistence', 'state', 'api'],

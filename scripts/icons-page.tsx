@@ -1,7 +1,7 @@
 // What make-icons.ts takes pictures of.
 import { IconQuenlow, IconQuenlowColour } from '@ql/frontend/drawings';
 import type { ReactNode } from 'react';
-import { createRoot } from 'react-dom/client';
+import { AppRegistry } from 'react-native';
 
 const SIDE = 1024;
 
@@ -34,7 +34,7 @@ const White = ({ share }: { readonly share: number }) => (
   <IconQuenlow width={share * SIDE} height={share * SIDE} fill="white" />
 );
 
-createRoot(document.body.appendChild(document.createElement('main'))).render(
+const Pictures = () => (
   <>
     <Picture name="icon" background={gradient}>
       <White share={0.62} />
@@ -45,10 +45,13 @@ createRoot(document.body.appendChild(document.createElement('main'))).render(
     </Picture>
     <Picture name="icon-background" background={gradient} />
     <Picture name="launch">
-      <IconQuenlowColour width={0.62 * SIDE} height={0.62 * SIDE} />
+      <IconQuenlowColour width={SIDE} height={SIDE} />
     </Picture>
     <Picture name="favicon" background={gradient} corners={0.2 * SIDE}>
       <White share={0.74} />
     </Picture>
-  </>,
+  </>
 );
+
+AppRegistry.registerComponent('icons', () => Pictures);
+AppRegistry.runApplication('icons', { rootTag: document.body });

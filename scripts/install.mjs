@@ -10,6 +10,7 @@ if (!isCurrent) {
   console.log('Installing packages …');
   execFileSync('npm', ['ci', '--no-audit', '--no-fund'], {
     stdio: 'inherit',
+    env: { ...process.env, SENTRYCLI_SKIP_DOWNLOAD: '1' },
     shell: process.platform === 'win32',
   });
 }

@@ -20,7 +20,7 @@ async function firstFreePort(port: number): Promise<number> {
 }
 
 function startApplication(port: number) {
-  const application = spawn('npx', ['expo', 'start', '--port', String(port)], {
+  const application = spawn('npx', ['expo', 'start', '--localhost', '--port', String(port)], {
     cwd: 'packages/apps/ql-app',
     env: {
       ...process.env,

@@ -1,3 +1,4 @@
+import { kebabCase } from '@ql/core/formatting';
 import {
   bowelDiary,
   diabetesDiary,
@@ -15,25 +16,47 @@ import {
   IconPrehabDailyExercise,
 } from '@ql/frontend/drawings';
 import { createQuickLinkButton, type QuickLink } from '@ql/frontend/today';
+import { injectionDiary } from '@ql/frontend/tracking-diaries';
 import { prehabDailyExerciseAssessmentType } from '@ql/questionnaires/daily-exercise';
 import { assessmentActions } from '@ql/state/assessments';
 import { activeDiariesSelector } from '@ql/state/diaries';
 import { isGoalsAvailableSelector } from '@ql/state/goals';
 import { assignedProductOptionsSelector } from '@ql/state/products';
+import { activeTrackingDiaryByTypeSelector } from '@ql/state/tracking-diaries';
 
 const diaryLink = (id: string, { type: { key, name } }: DefinedDiary): QuickLink => ({
   id,
   name,
   Icon: IconDiaries,
   isAvailable: (state) => activeDiariesSelector(state)?.has(key) ?? false,
-  open({ push }, { getState }) {
-    const diary = activeDiariesSelector(getState())?.get(key);
+  open({ push }, store) {
+    const diary = activeDiariesSelector(store.getState())?.get(key);
     if (diary) push('Diaries_ViewDiary', { id: diary.id });
   },
 });
 
+const injectionDiaryKey = injectionDiary.type.key;
+
+const injectionLinks = injectionDiary.entries.map(([{ key: entryTypeKey }, look]): QuickLink => ({
+  id: `palveron-${kebabCase(entryTypeKey)}`,
+  name: look.name,
+  Icon: look.Icon,
+  isAvailable: (state) => activeTrackingDiaryByTypeSelector(state, injectionDiaryKey) !== undefined,
+  open({ push }, { getState }) {
+    const diary = activeTrackingDiaryByTypeSelector(getState(), injectionDiaryKey);
+    if (!diary) return;
+    push('TrackingDiaries_AddAmendEntry', {
+      formType: 'add',
+      entryTypeKey,
+      diaryId: diary.id,
+      screenNameToNavigateToAfterFinishing: 'TrackingDiaries_ViewAgendaModal',
+    });
+  },
+}));
+
 /** In the order in which they stand on Today. */
 const quickLinks: readonly QuickLink[] = [
+  ...injectionLinks,
   diaryLink('diabetes-diary', diabetesDiary),
   diaryLink('bowel-diary', bowelDiary),
   diaryLink('fatigue-activity-diary', fatigueActivityDiary),

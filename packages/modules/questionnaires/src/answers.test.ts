@@ -280,21 +280,38 @@ test.each<[AssessmentType, Answers, Record<string, string>]>([
   );
 });
 
-test('the platform gets each answer under its key', () => {
-  const { scoreName, questionIdToApiKey, questionResponseToApiValue } =
-    larsAssessmentType.apiSerialisationConfig;
-  const sent = [...answered(larsAssessmentType, '01210').responses].map(
-    ([identifier, response]) => [
-      questionIdToApiKey.get(identifier),
-      questionResponseToApiValue.get(identifier)?.(response),
-    ],
-  );
-  expect(scoreName).toBe('LARS-SCORE');
-  expect(sent).toEqual([
-    ['HAVE_OCCASIONS_WHERE_CANNOT_CONTROL_FLATUS', 'NEVER'],
-    ['HAVE_ACCIDENTAL_LEAKAGE_OF_LIQUID_STOOL', 'LESS_THAN_ONCE_PER_WEEK'],
-    ['OPEN_BOWELS_FREQUENCY', 'ONE_TO_THREE_TIMES_PER_DAY'],
-    ['OPEN_BOWELS_AGAIN_WITHIN_ONE_HOUR_OF_LAST_OPENING', 'LESS_THAN_ONCE_PER_WEEK'],
-    ['HAVE_TO_RUSH_TO_TOILET_DUE_TO_URGE', 'NEVER'],
+test.each<[AssessmentType, Answers, string, Record<string, unknown>]>([
+  [
+    larsAssessmentType,
+    '01210',
+    'LARS-SCORE',
+    {
+      HAVE_OCCASIONS_WHERE_CANNOT_CONTROL_FLATUS: 'NEVER',
+      HAVE_ACCIDENTAL_LEAKAGE_OF_LIQUID_STOOL: 'LESS_THAN_ONCE_PER_WEEK',
+      OPEN_BOWELS_FREQUENCY: 'ONE_TO_THREE_TIMES_PER_DAY',
+      OPEN_BOWELS_AGAIN_WITHIN_ONE_HOUR_OF_LAST_OPENING: 'LESS_THAN_ONCE_PER_WEEK',
+      HAVE_TO_RUSH_TO_TOILET_DUE_TO_URGE: 'NEVER',
+    },
+  ],
+  [
+    dailyActivityRecordAssessmentType,
+    [90, 2, 2, 2, 30, 7],
+    'BORG_RPE',
+    {
+      TIME_SPENT_PERFORMING_PHYSICAL_ACTIVITY_DURATION: 'PT1H30M',
+      WHICH_ACTIVITIES_DONE: ['JOGGING'],
+      BORG_RPE: 7.5,
+      HARDEST_ACTIVITY: 'JOGGING',
+      TIME_SPENT_DOING_HARDEST_ACTIVITY_DURATION: 'PT30M',
+      CONFIDENCE_OF_IMPROVEMENT: 7,
+    },
+  ],
+])('the platform gets each answer of $key under its key', (type, answers, score, sent) => {
+  const { scoreName, questionIdToApiKey, questionResponseToApiValue } = type.apiSerialisationConfig;
+  const entries = [...answered(type, answers).responses].map(([identifier, response]) => [
+    questionIdToApiKey.get(identifier),
+    questionResponseToApiValue.get(identifier)?.(response),
   ]);
+  expect(scoreName).toBe(score);
+  expect(JSON.parse(JSON.stringify(Object.fromEntries(entries)))).toEqual(sent);
 });

@@ -16,7 +16,7 @@ import { takeEvery } from 'typed-redux-saga';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { announceHomeNavigator } from '../links';
-import { openTestPhone, type TestPhone } from '../testing';
+import { answerQuestionnaire, openTestPhone, type TestPhone } from '../testing';
 import {
   handleInitialLocalNotificationForAndroid12OrHigher,
   initialiseOneSignal,
@@ -89,6 +89,18 @@ const putOff = () =>
   [...notifications.waiting.values()].filter(({ notification }) =>
     notification.id.includes('::snoozed::'),
   );
+
+test('who answers before a reminder that is put off hears nothing until the next day', async () => {
+  const id = await remindOfLars();
+  const due = deliver(id);
+  notifications.press(id, 'snooze_for_1_hour');
+  await phone.pass(10);
+  expect(putOff()).toHaveLength(1);
+  answerQuestionnaire(phone, larsAssessmentType);
+  await phone.pass(10);
+  const waiting = [...notifications.waiting.values()].map(({ trigger }) => trigger.timestamp);
+  expect(Math.min(...waiting)).toBeGreaterThan(due + 22 * 60 * 60 * 1000);
+});
 
 test.each(['front', 'background'] as const)(
   'with the application in the %s a reminder is put off by an hour, each day',

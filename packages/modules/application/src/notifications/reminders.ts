@@ -6,6 +6,7 @@ import { diaryReminders } from '../diaries/reminders';
 import { goalReminders } from '../goals/reminder';
 import { medicationReminders } from '../medication/reminders';
 import { exerciseReminders } from '../patient-plan/exercise-reminders';
+import { trackingDiaryReminders } from '../tracking-diaries/reminders';
 import type { ReminderFactory } from './schedule-factory';
 import { troubleshootingReminders } from './troubleshooting';
 
@@ -28,6 +29,15 @@ export const reminders: readonly ReminderRow[] = [
       description: 'Reminders to complete scheduled questionnaires',
     },
     factory: questionnaireReminders,
+  },
+  {
+    flag: 'trackingDiaries',
+    channel: {
+      id: 'tracking-diaries',
+      name: 'Injection diary',
+      description: 'Reminders to update your injection diary',
+    },
+    factory: trackingDiaryReminders,
   },
   {
     flag: 'medication',

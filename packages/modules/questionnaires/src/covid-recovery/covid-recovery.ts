@@ -5,30 +5,26 @@ import { Answer, choice, createValidator, unanswered } from '@ql/domain/question
 
 const CovidRecovery = createEnum('CovidRecovery', {
   CannotDoAny: new Answer(
-    'I cannot do any of the normal activities that I could do before Covid.',
+    'I cannot do <b>any</b> of my normal activities from before Covid',
     'CANNOT_DO_ANY',
     1,
   ),
   AFew: new Answer(
-    'I can do a few of the normal activities that I could do before Covid.',
+    'I can do <b>a few</b> of my normal activities from before Covid',
     'CAN_DO_A_FEW',
     2,
   ),
   Half: new Answer(
-    'I can do about half of the normal activities that I could do before Covid.',
+    'I can do <b>about half</b> of my normal activities from before Covid',
     'CAN_DO_ABOUT_HALF',
     3,
   ),
   Most: new Answer(
-    'I can do most of the normal activities that I could do before Covid.',
+    'I can do <b>most</b> of my normal activities from before Covid',
     'CAN_DO_MOST',
     4,
   ),
-  All: new Answer(
-    'I can do all of the normal activities that I could do before Covid.',
-    'CAN_DO_ALL',
-    5,
-  ),
+  All: new Answer('I can do <b>all</b> of my normal activities from before Covid', 'CAN_DO_ALL', 5),
 });
 
 export const covidRecoveryAssessmentType = defineAssessment({

@@ -11,14 +11,13 @@ import {
   item,
   ManyChoicesMultipleChoiceQuestion,
   MultipleChoiceQuestion,
-  PlainTextQuestion,
-  PointOnScaleQuestion,
   requireAnswers,
   unscored,
   type QuestionErrors,
   type QuestionResponses,
 } from '@ql/domain/questions';
 
+import { confidence, notes } from '../daily-records';
 import { Effort, effortBands } from './effort';
 
 const Activity = createEnum('WhatActivitiesDidYouDo', {
@@ -133,30 +132,8 @@ export const dailyActivityRecordAssessmentType = defineAssessment({
     ),
     item(hardestActivity, 'HARDEST_ACTIVITY'),
     item(hardestTime, 'TIME_SPENT_DOING_HARDEST_ACTIVITY_DURATION'),
-    unscored(
-      item(
-        new PointOnScaleQuestion(
-          'HowConfidentThatFitnessImproving',
-          'How confident do you feel that your fitness is improving?',
-          0,
-          10,
-          1,
-          'Not at all confident',
-          'Highly confident',
-          'HighIsPositiveLowIsNegative',
-        ),
-        'CONFIDENCE_OF_IMPROVEMENT',
-      ),
-    ),
-    item(
-      new PlainTextQuestion(
-        'AdditionalNotes',
-        "Is there anything else that you want to note about today's activities?",
-        2000,
-        'Please remember that what you enter in the app is not constantly monitored.',
-      ),
-      'NOTES_ABOUT_ACTIVITIES',
-    ),
+    unscored(confidence('HowConfidentThatFitnessImproving')),
+    notes('AdditionalNotes', 'NOTES_ABOUT_ACTIVITIES', 'activities', 2000),
   ],
   storedEnums: { HowHardDidYouWorkEnum: Effort, WhatActivitiesDidYouDoEnum: Activity },
   validator: createValidator(getErrors),

@@ -3,15 +3,14 @@ import { createEnum } from '@ql/core/enumerations';
 import { defineAssessment } from '@ql/domain/assessments';
 import {
   Answer,
-  answerTo,
   createChoicesFromTsEnum,
-  createValidator,
   followUpErrors,
   item,
   ManyChoicesMultipleChoiceQuestion,
   NumericQuestion,
-  PlainTextQuestion,
 } from '@ql/domain/questions';
+
+import { notes, numberFirst } from '../daily-records';
 
 const WhichBreathingExercisesDone = createEnum('WhichBreathingExercisesDone', {
   ACBT: new Answer('Active cycle of breathing techniques (ACBT)', 'ACBT'),
@@ -65,32 +64,27 @@ export const dailyBreathingExercisesAssessmentType = defineAssessment({
       ),
       'WHICH_BREATHING_EXERCISES_DONE',
     ),
-    item(
-      new PlainTextQuestion(
-        'NotesAboutBreathingExercises',
-        "Is there anything else that you want to note about today's breathing exercises?",
-        1000,
-        'Please remember that what you enter in the app is not constantly monitored.',
-      ),
+    notes(
+      'NotesAboutBreathingExercises',
       'NOTES_ABOUT_BREATHING_EXERCISES',
+      'breathing exercises',
+      1000,
     ),
   ],
   storedEnums: { WhichBreathingExercisesDoneEnum: WhichBreathingExercisesDone },
-  validator: createValidator((responses) => {
-    const minutes = answerTo(responses, minutesQuestion);
-    if (minutes === undefined) {
-      const message =
-        "You didn't say how many minutes of breathing exercises you did. Enter 0 if you didn't do any";
-      return new Map([[minutesQuestion.identifier, message]]);
-    }
-    return followUpErrors(responses, minutes > 0, [
-      {
-        identifier: 'WhichBreathingExercisesDone',
-        missing: 'Question 2 must be answered if you did breathing exercises',
-        unwanted: "You said you didn't do any breathing exercises but selected a type of exercise.",
-      },
-    ]);
-  }),
+  validator: numberFirst(
+    minutesQuestion,
+    "You didn't say how many minutes of breathing exercises you did. Enter 0 if you didn't do any",
+    (responses, hasExercised) =>
+      followUpErrors(responses, hasExercised, [
+        {
+          identifier: 'WhichBreathingExercisesDone',
+          missing: 'Question 2 must be answered if you did breathing exercises',
+          unwanted:
+            "You said you didn't do any breathing exercises but selected a type of exercise.",
+        },
+      ]),
+  ),
   chart: { axisStep: 60 },
   score: {
     name: 'TIME_SPENT_ON_BREATHING_EXERCISES',

@@ -9,13 +9,12 @@ import {
   followUpErrors,
   item,
   MultipleChoiceQuestion,
-  NumericQuestion,
-  PointOnScaleQuestion,
   requireAnswers,
   unscored,
 } from '@ql/domain/questions';
 
 import { numberedDisc } from '../borg';
+import { confidence, exerciseMinutes } from '../daily-records';
 
 const breathlessness = (label: string, level: number, colour: AssessmentScoreCategoryColour) =>
   new Answer(label, level, 0, numberedDisc(level, colour));
@@ -36,16 +35,6 @@ const NothingToMaximal = createEnum('NothingToMaximalEnumValue', {
   Maximal: breathlessness('Maximal', 10, 'RED'),
 });
 
-const minutesQuestion = new NumericQuestion(
-  'ExerciseDurationMinutes',
-  'For how long did you exercise today?',
-  0,
-  0,
-  1440,
-  'minutes',
-  "If you didn't exercise today, enter 0.\nAn estimate to the nearest 5 minutes is enough.",
-);
-
 const alwaysRequired = requireAnswers(
   ['ExerciseDurationMinutes', 'MODIFIED_BORG', 'ConfidenceOfImprovement'],
   ['ExerciseDurationMinutes', 'ConfidenceOfImprovement'],
@@ -57,7 +46,7 @@ export const prehabDailyExerciseAssessmentType = defineAssessment({
   description: 'Try to exercise every day. Every minute counts. You can do it!',
   frequency: Period.ofDays(1),
   items: () => [
-    unscored(item(minutesQuestion, 'EXERCISE_DURATION_MINUTES')),
+    unscored(item(exerciseMinutes, 'EXERCISE_DURATION_MINUTES')),
     item(
       new MultipleChoiceQuestion(
         'MODIFIED_BORG',
@@ -68,23 +57,11 @@ export const prehabDailyExerciseAssessmentType = defineAssessment({
       ),
       'MODIFIED_BORG',
     ),
-    item(
-      new PointOnScaleQuestion(
-        'ConfidenceOfImprovement',
-        'How confident do you feel that your fitness is improving?',
-        0,
-        10,
-        1,
-        'Not at all confident',
-        'Highly confident',
-        'HighIsPositiveLowIsNegative',
-      ),
-      'CONFIDENCE_OF_IMPROVEMENT',
-    ),
+    confidence('ConfidenceOfImprovement'),
   ],
   storedEnums: { NothingToMaximalEnum: NothingToMaximal },
   validator: createValidator((responses) => {
-    const hasExercised = (answerTo(responses, minutesQuestion) ?? 0) > 0;
+    const hasExercised = (answerTo(responses, exerciseMinutes) ?? 0) > 0;
     const ofExercise = { identifier: 'MODIFIED_BORG', missing: 'Question 2 was not answered' };
     return new Map([
       ...alwaysRequired.getErrors(responses),

@@ -3,15 +3,15 @@ import { createEnum } from '@ql/core/enumerations';
 import { defineAssessment } from '@ql/domain/assessments';
 import {
   Answer,
-  answerTo,
   createChoicesFromTsEnum,
-  createValidator,
   followUpErrors,
   item,
   ManyChoicesMultipleChoiceQuestion,
   MultipleChoiceQuestion,
   NumericQuestion,
 } from '@ql/domain/questions';
+
+import { numberFirst } from '../daily-records';
 
 const WhyInhalerWasUsed = createEnum('WhyInhalerWasUsedEnum', {
   WakingUp: new Answer('Waking up', 'WAKING_UP'),
@@ -87,27 +87,24 @@ export const dailyInhalerUsageAssessmentType = defineAssessment({
     WhyInhalerWasUsedEnum: WhyInhalerWasUsed,
     DidTryQuickFixExerciseEnum: DidTryQuickFixExercise,
   },
-  validator: createValidator((responses) => {
-    const puffs = answerTo(responses, puffsQuestion);
-    if (puffs === undefined) {
-      const message =
-        "You didn't say how many puffs of your inhaler you used. Enter 0 if you didn't use it";
-      return new Map([[puffsQuestion.identifier, message]]);
-    }
-    return followUpErrors(responses, puffs > 0, [
-      {
-        identifier: 'WhatDidYouDoBeforeYouNeededPuffs',
-        missing: 'Question 2 must be answered if you used your reliever inhaler',
-        unwanted: "You said you didn't use your inhaler but selected a reason for its use.",
-      },
-      {
-        identifier: 'TriedQuickFixBreathingExercise',
-        missing: 'Question 3 must be answered if you used your reliever inhaler',
-        unwanted:
-          "You said you didn't use your inhaler but selected that you have tried quick-fix breathing exercise.",
-      },
-    ]);
-  }),
+  validator: numberFirst(
+    puffsQuestion,
+    "You didn't say how many puffs of your inhaler you used. Enter 0 if you didn't use it",
+    (responses, hasUsedInhaler) =>
+      followUpErrors(responses, hasUsedInhaler, [
+        {
+          identifier: 'WhatDidYouDoBeforeYouNeededPuffs',
+          missing: 'Question 2 must be answered if you used your reliever inhaler',
+          unwanted: "You said you didn't use your inhaler but selected a reason for its use.",
+        },
+        {
+          identifier: 'TriedQuickFixBreathingExercise',
+          missing: 'Question 3 must be answered if you used your reliever inhaler',
+          unwanted:
+            "You said you didn't use your inhaler but selected that you have tried quick-fix breathing exercise.",
+        },
+      ]),
+  ),
   chart: { axisStep: 20 },
   score: {
     name: 'NUMBER_OF_INHALER_PUFFS',

@@ -5,14 +5,14 @@ import {
   Answer,
   answerTo,
   createChoicesFromTsEnum,
-  createValidator,
   item,
   ManyChoicesMultipleChoiceQuestion,
   MultipleChoiceQuestion,
-  NumericQuestion,
   unanswered,
   unscored,
 } from '@ql/domain/questions';
+
+import { exerciseMinutes, numberFirst } from '../daily-records';
 
 const LevelOfPhysicalActivity = createEnum('LevelOfPhysicalActivityEnum', {
   Level1GettingStarted: new Answer('Level 1: Getting started', 'LEVEL_1_GETTING_STARTED', 1),
@@ -34,16 +34,6 @@ const TypesOfPhysicalActivity = createEnum('TypesOfPhysicalActivityEnum', {
   ),
 });
 
-const minutesQuestion = new NumericQuestion(
-  'ExerciseDurationMinutes',
-  'For how long did you exercise today?',
-  0,
-  0,
-  1440,
-  'minutes',
-  "If you didn't exercise today, enter 0.\nAn estimate to the nearest 5 minutes is fine.",
-);
-
 export const dailyPhysicalActivityAssessmentType = defineAssessment({
   key: 'MORVA-WXL-DAILY-PHYSICAL-ACTIVITY',
   name: 'Daily Physical Activity',
@@ -51,7 +41,7 @@ export const dailyPhysicalActivityAssessmentType = defineAssessment({
     'We recommend some physical activity every day, as a mix of aerobic activity and strength exercises. Every minute counts.\n\nOn harder days you can move down a level, or rest. Being active helps you to recover.',
   frequency: Period.ofDays(1),
   items: () => [
-    unscored(item(minutesQuestion, 'EXERCISE_DURATION_MINUTES')),
+    unscored(item(exerciseMinutes, 'EXERCISE_DURATION_MINUTES')),
     item(
       new MultipleChoiceQuestion(
         'LevelOfPhysicalActivity',
@@ -76,18 +66,17 @@ export const dailyPhysicalActivityAssessmentType = defineAssessment({
     LevelOfPhysicalActivityEnum: LevelOfPhysicalActivity,
     TypesOfPhysicalActivityEnum: TypesOfPhysicalActivity,
   },
-  validator: createValidator((responses) => {
-    const minutes = answerTo(responses, minutesQuestion);
-    if (minutes === 0) return new Map();
-    if (minutes === undefined) {
-      const message = "You didn't say how much exercise you did. Enter 0 if you did none";
-      return new Map([[minutesQuestion.identifier, message]]);
-    }
-    return unanswered(responses, [
-      ['LevelOfPhysicalActivity', 'Question 2 must be answered if you did exercise'],
-      ['TypesOfPhysicalActivity', 'Question 3 must be answered if you did exercise'],
-    ]);
-  }),
+  validator: numberFirst(
+    exerciseMinutes,
+    "You didn't say how much exercise you did. Enter 0 if you did none",
+    (responses, hasExercised) =>
+      hasExercised
+        ? unanswered(responses, [
+            ['LevelOfPhysicalActivity', 'Question 2 must be answered if you did exercise'],
+            ['TypesOfPhysicalActivity', 'Question 3 must be answered if you did exercise'],
+          ])
+        : new Map(),
+  ),
   chart: 'none',
   score: {
     name: 'PHYSICAL_ACTIVITY_LEVEL',
@@ -96,6 +85,6 @@ export const dailyPhysicalActivityAssessmentType = defineAssessment({
     decimalPlacesToRoundScoreTo: 0,
     style: 'ValueOnly',
     calculate: (responses, level) =>
-      answerTo(responses, minutesQuestion) === 0 ? undefined : level,
+      answerTo(responses, exerciseMinutes) === 0 ? undefined : level,
   },
 });

@@ -4,20 +4,18 @@ import { prefersLessMotion } from '@ql/platform/animation';
 import { useEffect, useState } from 'react';
 import { Circle, Path } from 'react-native-svg';
 
-/** How long the exercise has been shown, in milliseconds. */
-function useElapsed(isMoving: boolean) {
-  const [elapsed, setElapsed] = useState(0);
+/** In milliseconds, anew for each picture; it stands still while nothing moves. */
+function useFrameTime(isMoving: boolean) {
+  const [time, setTime] = useState(0);
   useEffect(() => {
     if (!isMoving) return undefined;
-    let frame = requestAnimationFrame(function next(start) {
-      frame = requestAnimationFrame((now) => {
-        setElapsed((before) => before + now - start);
-        next(now);
-      });
+    let frame = requestAnimationFrame(function draw(now) {
+      setTime(now);
+      frame = requestAnimationFrame(draw);
     });
     return () => cancelAnimationFrame(frame);
   }, [isMoving]);
-  return elapsed;
+  return time;
 }
 
 type Point = readonly [x: number, y: number];
@@ -32,23 +30,23 @@ const lineThrough = (...points: readonly Point[]) =>
   `M${points.map((point) => point.map((value) => value.toFixed(1)).join(' ')).join('L')}`;
 
 const CYCLE_MS = 4000;
-const FOOT: Point = [186, 212];
-const ANKLE: Point = [166, 212];
+const FOOT: Point = [186, 208];
+const ANKLE: Point = [166, 208];
 
-/** Somebody who stands up from a chair, with crossed arms, and sits down again. */
+/** Somebody who stands up from a chair without using the hands, and sits down again. */
 export function Exercise({ isMoving }: { readonly isMoving: boolean }) {
   const { primitives, assessment } = useTheme();
-  const wave = 0.5 - 0.7 * Math.cos((2 * Math.PI * useElapsed(isMoving)) / CYCLE_MS);
+  const wave = 0.5 - 0.7 * Math.cos((2 * Math.PI * useFrameTime(isMoving)) / CYCLE_MS);
   const glided = Math.min(1, Math.max(0, wave));
   const risen = prefersLessMotion() ? Math.round(glided) : glided;
 
   const lean = 40 * Math.sin(Math.PI * risen);
-  const knee = limb(ANKLE, 58, lean / 4);
-  const hip = limb(knee, 58, -90 * (1 - risen));
-  const shoulder = limb(hip, 62, lean);
-  const head = limb(shoulder, 27, lean);
-  const elbow = limb(shoulder, 34, lean + 150);
-  const hand = limb(elbow, 30, lean - 20);
+  const knee = limb(ANKLE, 53, lean / 4);
+  const hip = limb(knee, 53, -90 * (1 - risen));
+  const shoulder = limb(hip, 56, lean);
+  const head = limb(shoulder, 26, lean);
+  const elbow = limb(shoulder, 32, lean + 165);
+  const hand = limb(elbow, 26, lean + 65);
   const line = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
   return (
     <Drawing width="100%" viewBox="0 0 300 220" style={{ aspectRatio: 300 / 220 }}>
@@ -56,7 +54,7 @@ export function Exercise({ isMoving }: { readonly isMoving: boolean }) {
         {...line}
         stroke={primitives.colors.grey.base}
         strokeWidth={7}
-        d="M84 78V214M84 164H140V214"
+        d="M90 80V213M90 167H142V213"
       />
       <Path
         {...line}

@@ -1,0 +1,3 @@
+import type { FilmInputs } from './types';
+
+export const Film = (_inputs: FilmInputs) => null;

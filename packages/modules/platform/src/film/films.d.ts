@@ -1,0 +1,4 @@
+declare module '*.mp4' {
+  const film: { readonly uri: string };
+  export default film;
+}
