@@ -35,25 +35,30 @@ export function describeDay(diary: Course, day: LocalDate): string {
   return `Day ${dayNumber(diary, day)}${target}`;
 }
 
-function relativeDay(day: LocalDate, today: LocalDate): string {
+function relativeDay(day: LocalDate, today: LocalDate, dateFormat: string): string {
   const daysAgo = day.until(today, ChronoUnit.DAYS);
   if (daysAgo <= 0) return 'Today';
   if (daysAgo === 1) return 'Yesterday';
-  const { LongDayName, ShortDateWithDay } = StandardDateFormat;
-  return formatDate(day, daysAgo < 7 ? LongDayName : ShortDateWithDay);
+  return formatDate(day, daysAgo < 7 ? StandardDateFormat.LongDayName : dateFormat);
 }
 
 /** "Day 3 of 14, Yesterday". */
-export const labelOfDay = (diary: Course, day: LocalDate, today: LocalDate): string =>
-  `${describeDay(diary, day)}, ${relativeDay(day, today)}`;
+export const labelOfDay = (
+  diary: Course,
+  day: LocalDate,
+  today: LocalDate,
+  dateFormat: string = StandardDateFormat.ShortDateWithDay,
+): string => `${describeDay(diary, day)}, ${relativeDay(day, today, dateFormat)}`;
 
 export const isPastTarget = ({ whenStarts, targetDuration }: Course, today: LocalDate): boolean =>
   targetDuration !== undefined && !whenStarts.plus(targetDuration).isAfter(today);
 
 export const hasEntryOn = ({ entries }: Diary, day: LocalDate): boolean =>
-  entries.some((entry) => getEntryDate(entry).equals(day));
+  // Most likely it was added last.
+  entries.findLast((entry) => getEntryDate(entry).equals(day)) !== undefined;
 
-function byTime({ when: a }: DiaryEntry, { when: b }: DiaryEntry): number {
+/** Those at the same time are equal. */
+export function byTime({ when: a }: DiaryEntry, { when: b }: DiaryEntry): number {
   return isEntryDaySlotWhen(a) || isEntryDaySlotWhen(b) ? 0 : a.compareTo(b);
 }
 

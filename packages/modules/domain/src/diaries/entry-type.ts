@@ -2,10 +2,9 @@ import { boundClock } from '@ql/core/container';
 import { Clock, Duration, LocalDateTime } from '@ql/core/dates';
 import { random } from '@ql/platform/random';
 
-import { createQuestionMapEntry, DateTimeQuestion, type DateTimeBoundaries } from '../questions';
 import type { Diary, EntryType } from './diary';
 import { entryForm, type EntryFormDefinition } from './entry-form';
-import { WHEN } from './when-question';
+import { whenQuestion } from './when-question';
 
 /** Now, but never before the diary begins: after a flight west its first day is still to come. */
 function clockOf({ whenStarts }: Diary): Clock {
@@ -31,13 +30,9 @@ export function entryType({
   const type: EntryType = {
     ...form,
     createWhenQuestion(diary) {
-      const limits: DateTimeBoundaries = {
-        earliest: diary.whenStarts.atStartOfDay(),
-        latest: [ahead(LocalDateTime.now(clockOf(diary)))],
-      };
-      return createQuestionMapEntry(
-        new DateTimeQuestion(WHEN, 'When', () => clockOf(diary), limits, whenHelpText),
-      );
+      const earliest = diary.whenStarts.atStartOfDay();
+      const latest = [ahead(LocalDateTime.now(clockOf(diary)))];
+      return whenQuestion('When', { earliest, latest }, whenHelpText, () => clockOf(diary));
     },
     create: (responses, whenRecorded) => ({
       id: random.uuid(),

@@ -11,8 +11,12 @@ import {
 /** The question that each entry of every diary begins with. */
 export const WHEN = 'diary-when-question';
 
-export const whenQuestion = (text = 'When', limits?: DateTimeBoundaries, helpText?: string) =>
-  createQuestionMapEntry(new DateTimeQuestion(WHEN, text, boundClock, limits, helpText));
+export const whenQuestion = (
+  text = 'When',
+  limits?: DateTimeBoundaries,
+  helpText?: string,
+  clockProvider = boundClock,
+) => createQuestionMapEntry(new DateTimeQuestion(WHEN, text, clockProvider, limits, helpText));
 
 export function responsesWithoutResponse(
   responses: QuestionResponses,

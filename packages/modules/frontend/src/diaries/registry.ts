@@ -1,13 +1,9 @@
 import type { Diary, DiaryEntry, DiaryType, EntryType } from '@ql/domain/diaries';
-import type {
-  AnyQuestion,
-  QuestionResponseCustomisations,
-  QuestionViewCustomisations,
-} from '@ql/domain/questions';
+import type { Question, QuestionResponseCustomisations } from '@ql/domain/questions';
 import { createConfigRegistry } from '@ql/domain/registries';
 import type { ComponentType } from 'react';
-import type { ViewProps } from 'react-native';
 
+import type { Theme } from '../theme';
 import type { IconType } from '../widgets';
 
 export interface DiaryViewProps {
@@ -23,49 +19,26 @@ export interface DiaryTypeFrontendConfig {
   readonly customUI?: ComponentType<DiaryViewProps>;
 }
 
-export interface DiaryEntryCardProps extends ViewProps {
-  readonly entry: DiaryEntry;
-  readonly diaryIsFinished: boolean;
-  readonly onEditPress?: (entry: DiaryEntry) => void;
-  readonly questionResponseCustomisations?: QuestionResponseCustomisations;
-}
-
-/** How entries become cells of a printed table, as HTML. */
-export interface DiaryEntryPrintRenderer {
-  readonly renderHeadingText: (diaryType: DiaryType) => string;
-  readonly renderEntry: (
-    entry: DiaryEntry,
-    diaryType: DiaryType,
-    questionResponseCustomisations?: QuestionResponseCustomisations,
-  ) => string;
-}
-
-export interface EntryTypeFrontendConfig {
+/** How the entries of a type look, on the screen and in print. */
+export interface EntryLook {
   readonly name: string;
   readonly Icon: IconType;
-  readonly renderEntry: {
-    readonly screen: { readonly renderer: ComponentType<DiaryEntryCardProps> };
-    readonly print?: DiaryEntryPrintRenderer;
-  };
+  /** The colour of a disc behind the icon. */
+  readonly iconTheme?: keyof Theme['diaries']['filledEntryIconThemes'];
+  /** Stands with the icon above the answers. */
+  readonly label?: string;
+  /** By question identifier, where an answer isn't headed by its question. */
+  readonly captions?: Readonly<Record<string, string>>;
   readonly questionResponseCustomisations?: QuestionResponseCustomisations;
-  readonly questionViewCustomisation?: QuestionViewCustomisations;
 }
 
-export const {
-  register: registerDiaryTypeFrontendConfig,
-  get: diaryTypeFrontendConfigFromType,
-  clear: clearDiaryTypeFrontendConfigs,
-} = createConfigRegistry<DiaryType, DiaryTypeFrontendConfig>(
-  'Diary Type Frontend Config not registered for type:',
-);
+export const captionOf = ({ captions }: EntryLook, { identifier, text }: Question) =>
+  captions?.[identifier] ?? text;
 
-export const {
-  register: registerEntryTypeFrontendConfig,
-  get: entryTypeFrontendConfigFromType,
-  clear: clearEntryTypeFrontendConfigs,
-} = createConfigRegistry<EntryType, EntryTypeFrontendConfig>(
-  'Entry Type Frontend Config not registered for type:',
-);
+export const { register: registerDiaryTypeFrontendConfig, get: diaryTypeFrontendConfigFromType } =
+  createConfigRegistry<DiaryType, DiaryTypeFrontendConfig>(
+    'Diary Type Frontend Config not registered for type:',
+  );
 
-/** The heading of an answer, where an entry type gives no other. */
-export const defaultQuestionTextFn = ({ text }: AnyQuestion) => text;
+export const { register: registerEntryTypeFrontendConfig, get: entryTypeFrontendConfigFromType } =
+  createConfigRegistry<EntryType, EntryLook>('Entry Type Frontend Config not registered for type:');

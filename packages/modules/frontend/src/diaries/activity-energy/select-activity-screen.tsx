@@ -1,0 +1,127 @@
+import { LocalDateTime } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import type { Diary } from '@ql/domain/diaries';
+import { activeDiaryByIdSelector } from '@ql/state/diaries';
+import type { RootState } from '@ql/state/store';
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { IconCross } from '../../drawings';
+import { routing, type ScreenProps } from '../../navigation';
+import { styled, useTheme } from '../../theme';
+import {
+  AboveKeyboard,
+  ConfirmButton,
+  ModalSafeAreaSpacer,
+  ScrollViewWithFade,
+  Text,
+  TextField,
+  useRecord,
+  WhiteNavButton,
+} from '../../widgets';
+import { activityQuestion } from '../types/activity-energy-entry';
+import { activitiesOf } from './activities';
+import { pressActivity, useChangeQuarters } from './changes';
+import { quarterOf, quartersFrom, sharedBy } from './quarters';
+import { viewModes } from './view-mode';
+
+const NewActivity = styled(View, { flexDirection: 'row' }, (_, { layout, primitives }) => ({
+  gap: primitives.spacing.small,
+  padding: layout.screenPadding,
+}));
+
+const Caption = styled(Text, { textAlign: 'center' }, (_, { primitives: { colors, font } }) => ({
+  ...font.size.small,
+  color: colors.grey.darkest,
+}));
+
+const Choices = styled(
+  View,
+  { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  (_, { primitives }) => ({ gap: primitives.spacing.small }),
+);
+
+interface SelectActivityInputs extends ScreenProps<'Diaries_ActivityEnergyDiarySelectActivity'> {
+  readonly diary: Diary;
+}
+
+function SelectActivity({ navigation, route, diary }: SelectActivityInputs) {
+  const { entryStartTime, viewMode } = route.params;
+  const { layout, primitives } = useTheme();
+  const change = useChangeQuarters(diary.id);
+  const [typed, setTyped] = useState('');
+  const added = typed.trim();
+  const activities = useMemo(() => activitiesOf(diary), [diary]);
+  const first = quarterOf(LocalDateTime.parse(entryStartTime));
+  const count = viewModes[viewMode].quarters;
+  const { activity: current } = sharedBy(quartersFrom(diary, first, count));
+
+  const choose = async (activity: string) => {
+    if (await change(first, count, pressActivity(activity))) routing(navigation).goBack();
+  };
+
+  const AddButton = added ? ConfirmButton : WhiteNavButton;
+  return (
+    <AboveKeyboard>
+      <NewActivity>
+        <TextField
+          placeholder="new activity…"
+          maxLength={activityQuestion.maximumLength}
+          value={typed}
+          onChangeText={setTyped}
+          style={{ flex: 1 }}
+        />
+        <AddButton
+          title="Add"
+          fullwidth
+          disabled={!added}
+          style={{ width: 80 }}
+          onPress={() => (added === current ? routing(navigation).goBack() : void choose(added))}
+        />
+      </NewActivity>
+      <ScrollViewWithFade
+        mode="ShadowAndFade"
+        fadeColor={primitives.colors.grey.lightest}
+        contentContainerStyle={{
+          flexGrow: 1,
+          justifyContent: 'center',
+          gap: primitives.spacing.default,
+          padding: layout.screenPadding,
+        }}
+      >
+        <Caption>most used at top</Caption>
+        <Choices>
+          {activities.map((activity) => {
+            const isCurrent = activity === current;
+            const Button = isCurrent ? ConfirmButton : WhiteNavButton;
+            return (
+              <Button
+                key={activity}
+                title={activity}
+                aria-selected={isCurrent}
+                Icon={isCurrent ? IconCross : undefined}
+                iconPosition="right"
+                style={{ minWidth: 0 }}
+                onPress={() => void choose(activity)}
+              />
+            );
+          })}
+        </Choices>
+        <ModalSafeAreaSpacer />
+      </ScrollViewWithFade>
+    </AboveKeyboard>
+  );
+}
+
+/** What the patient was doing in an hour, or in a quarter of one. */
+export function SelectActivityScreen(
+  inputs: ScreenProps<'Diaries_ActivityEnergyDiarySelectActivity'>,
+) {
+  const { diaryId } = inputs.route.params;
+  const diary = useRecord(
+    useSelector((state: RootState) => activeDiaryByIdSelector(state, diaryId)),
+    () => new IllegalStateError(`Diary not found. id: ${diaryId}`),
+  );
+  return diary && <SelectActivity {...inputs} diary={diary} />;
+}

@@ -1,0 +1,167 @@
+import type { LocalDateTime } from '@ql/core/dates';
+import { formatTime } from '@ql/core/formatting';
+import { memo, useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+
+import { styled } from '../../theme';
+import { Bold, ThemedPressable } from '../../widgets';
+import { HOURS } from './half-days';
+import type { Levels } from './hours';
+import { activityLevels, type ActivityLevel } from './levels';
+
+const ROW_HEIGHT = 40;
+const GAP = 2;
+const TIMES_HEIGHT = 30;
+const HOURS_A_LABEL = 2;
+
+const Whole = styled(View, { flexDirection: 'row', paddingBottom: GAP }, (_, { primitives }) => ({
+  backgroundColor: primitives.colors.grey.lightest,
+}));
+
+const Bars = styled(View, { marginTop: TIMES_HEIGHT, marginRight: GAP }, (_, { primitives }) => ({
+  width: primitives.spacing.small,
+}));
+
+const cellBox = { height: ROW_HEIGHT - GAP, marginTop: GAP };
+
+const Times = styled(View, { flexDirection: 'row', height: TIMES_HEIGHT, alignItems: 'center' });
+
+const Hour = styled(Bold, {}, (_, { primitives }) => primitives.font.size.small);
+
+const AmPm = styled(Bold, {}, (_, { primitives }) => primitives.font.size.smaller);
+
+const Letter = styled(Bold, {}, (_, { primitives: { colors, font } }) => ({
+  ...font.size.default,
+  color: colors.white,
+}));
+
+interface CellInputs {
+  readonly level: ActivityLevel;
+  readonly isFilled: boolean;
+  readonly isEnabled: boolean;
+}
+
+const Face = styled(
+  View,
+  { ...cellBox, marginRight: GAP, alignItems: 'center', justifyContent: 'center' },
+  ({ level, isFilled, isEnabled }: CellInputs, { primitives }) => ({
+    backgroundColor: isFilled ? level.colour : primitives.colors.white,
+    opacity: isFilled || isEnabled ? 1 : 0.4,
+  }),
+);
+
+export const MatrixCell = (inputs: CellInputs) => (
+  <Face {...inputs}>
+    {inputs.isFilled && <Letter maxFontSizeMultiplier={1.3}>{inputs.level.label.charAt(0)}</Letter>}
+  </Face>
+);
+
+interface ColumnInputs {
+  /** "9 am". */
+  readonly time: string;
+  readonly place: number;
+  readonly chosen: ActivityLevel | undefined;
+  readonly isEnabled: boolean;
+  readonly onPress: (place: number, level: ActivityLevel) => void;
+}
+
+/** The finger draws on the matrix as a whole: only keys and screen readers press a single cell. */
+const Column = memo(function Column({ time, place, chosen, isEnabled, onPress }: ColumnInputs) {
+  return (
+    <View role="radiogroup" style={{ flex: 1, pointerEvents: 'none' }}>
+      {activityLevels.map((level) => (
+        <ThemedPressable
+          key={level.choice}
+          role="radio"
+          aria-checked={level === chosen}
+          accessibilityLabel={`${time}, ${level.label}`}
+          disabled={!isEnabled}
+          onPress={() => onPress(place, level)}
+        >
+          <MatrixCell level={level} isFilled={level === chosen} isEnabled={isEnabled} />
+        </ThemedPressable>
+      ))}
+    </View>
+  );
+});
+
+interface MatrixInputs {
+  readonly start: LocalDateTime;
+  readonly levels: Levels;
+  readonly isEnabled: boolean;
+  readonly onTouch: (place: number, level: ActivityLevel) => void;
+  /** Once for each time that the finger was down. */
+  readonly onEnd: () => void;
+}
+
+/** Twelve hours beside each other, each with one of five levels. */
+export function Matrix({ start, levels, isEnabled, onTouch, onEnd }: MatrixInputs) {
+  const [width, setWidth] = useState(0);
+  const hours = levels.map((chosen, place) => ({ chosen, place, time: start.plusHours(place) }));
+
+  const press = useCallback(
+    (place: number, level: ActivityLevel) => {
+      onTouch(place, level);
+      onEnd();
+    },
+    [onTouch, onEnd],
+  );
+
+  const touch = ({ x, y }: { readonly x: number; readonly y: number }) => {
+    const place = Math.floor((x / width) * HOURS);
+    const level = activityLevels[Math.floor(y / ROW_HEIGHT)];
+    if (place >= 0 && place < HOURS && level) onTouch(place, level);
+  };
+  const draw = Gesture.Pan()
+    .enabled(isEnabled)
+    .minDistance(0)
+    .onBegin(touch)
+    .onUpdate(touch)
+    .onFinalize((event) => {
+      touch(event);
+      onEnd();
+    });
+
+  return (
+    <Whole>
+      <Bars>
+        {activityLevels.map(({ choice, colour }) => (
+          <View key={choice} style={[cellBox, { backgroundColor: colour }]} />
+        ))}
+      </Bars>
+      <View style={{ flex: 1 }}>
+        <Times aria-hidden>
+          {hours
+            .filter(({ place }) => place % HOURS_A_LABEL === 0)
+            .map(({ place, time }) => {
+              const [hour, marker] = formatTime(time, 'h a').split(' ');
+              return (
+                <Hour key={place} maxFontSizeMultiplier={1.3} style={{ flex: 1 }}>
+                  {hour}
+                  <AmPm maxFontSizeMultiplier={1.3}>{marker?.toUpperCase()}</AmPm>
+                </Hour>
+              );
+            })}
+        </Times>
+        <GestureDetector gesture={draw}>
+          <View
+            style={{ flexDirection: 'row' }}
+            onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+          >
+            {hours.map(({ chosen, place, time }) => (
+              <Column
+                key={place}
+                time={formatTime(time, 'h a')}
+                place={place}
+                chosen={chosen}
+                isEnabled={isEnabled}
+                onPress={press}
+              />
+            ))}
+          </View>
+        </GestureDetector>
+      </View>
+    </Whole>
+  );
+}

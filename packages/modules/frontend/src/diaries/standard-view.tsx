@@ -1,0 +1,110 @@
+import {
+  dayNumber,
+  entriesByDay,
+  isEntryDaySlotWhen,
+  isFinishedDiary,
+  type DiaryEntry,
+} from '@ql/domain/diaries';
+import { memo, useMemo } from 'react';
+import { View } from 'react-native';
+
+import { IconDiaries } from '../drawings';
+import { answersInOrder } from '../questions';
+import { styled, useTheme } from '../theme';
+import { ConfirmButton, FlatListWithFade, NoItemsText } from '../widgets';
+import { DiaryDayPicker, useShownDay } from './day-picker';
+import { EntryButtons } from './entry-buttons';
+import { EntryCard } from './entry-card';
+import { FinishArea } from './finish-area';
+import { FinishedPeriod } from './finished-period';
+import { entryTypeFrontendConfigFromType, type DiaryViewProps } from './registry';
+import { useScrollToNews } from './scroll-to-news';
+
+const Top = styled(View, {}, (_, { layout, primitives }) => ({
+  paddingHorizontal: layout.screenPadding,
+  paddingBottom: primitives.spacing.default,
+}));
+
+const Period = styled(FinishedPeriod, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+}));
+
+type AddingInputs = Pick<DiaryViewProps, 'diary' | 'onPressAddEntry'>;
+
+/** One button, or one for each kind of entry. */
+function AddButtons({ diary, onPressAddEntry }: AddingInputs) {
+  const { entryTypes } = diary.type;
+  const [only, ...others] = entryTypes;
+  return only && others.length === 0 ? (
+    <ConfirmButton title="Add entry" onPress={() => onPressAddEntry(only)} />
+  ) : (
+    <EntryButtons
+      types={entryTypes}
+      lookOf={entryTypeFrontendConfigFromType}
+      onPress={onPressAddEntry}
+    />
+  );
+}
+
+interface EntryItemInputs {
+  readonly entry: DiaryEntry;
+  /** Without it the entry can't be amended. */
+  readonly onAmend: ((entry: DiaryEntry) => void) | undefined;
+}
+
+const EntryItem = memo(({ entry, onAmend }: EntryItemInputs) => (
+  <EntryCard
+    look={entryTypeFrontendConfigFromType(entry.type)}
+    when={isEntryDaySlotWhen(entry.when) ? undefined : entry.when}
+    answers={answersInOrder(entry.type.questions, entry.responses)}
+    onAmend={onAmend && (() => onAmend(entry))}
+  />
+));
+
+const nothing: readonly DiaryEntry[] = [];
+
+/** A diary day by day. */
+export function StandardDiaryView({
+  diary,
+  onPressAddEntry,
+  onPressEditEntry,
+  onPressFinishDiary,
+}: DiaryViewProps) {
+  const { entries } = diary;
+  const { layout, primitives } = useTheme();
+  const [day, choose] = useShownDay(diary);
+  const days = useMemo(() => entriesByDay({ entries }), [entries]);
+  const shown = days.get(day.toString()) ?? nothing;
+  const isFinished = isFinishedDiary(diary);
+  const news = useScrollToNews(entries, shown);
+  return (
+    <>
+      <Top>
+        <DiaryDayPicker diary={diary} day={day} onChange={choose} />
+        {isFinished ? (
+          <Period diary={diary} />
+        ) : (
+          <AddButtons diary={diary} onPressAddEntry={onPressAddEntry} />
+        )}
+      </Top>
+      <FlatListWithFade
+        {...news}
+        data={shown}
+        keyExtractor={({ id }) => id}
+        initialNumToRender={shown.length}
+        style={{ backgroundColor: primitives.colors.white }}
+        contentContainerStyle={{ flexGrow: 1, paddingHorizontal: layout.screenPadding }}
+        renderItem={({ item }) => (
+          <EntryItem entry={item} onAmend={isFinished ? undefined : onPressEditEntry} />
+        )}
+        ListEmptyComponent={
+          <NoItemsText Icon={IconDiaries}>
+            {`You’ve not added any entries to day ${dayNumber(diary, day)} of this diary.`}
+          </NoItemsText>
+        }
+      />
+      <FinishArea diary={diary} onPressFinish={onPressFinishDiary} />
+    </>
+  );
+}
