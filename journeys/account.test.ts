@@ -30,6 +30,11 @@ test('the introduction that was skipped, and the way from the terms to the websi
   await page.getByText('@babel/runtime').waitFor();
   await goBack(page);
 
+  await press(page, 'Delete my account');
+  const request = page.getByRole('button', { name: 'Request account deletion' });
+  // What a press opens comes into view.
+  await expect.poll(async () => (await request.boundingBox())?.y).toBeLessThan(740);
+
   await press(page, 'Patient and carers');
   const website = context.waitForEvent('page');
   await press(page, 'Manage');

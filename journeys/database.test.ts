@@ -73,7 +73,7 @@ test('an image of the database takes the place of the transactions in it', async
   await page.evaluate(async () => {
     const database = await window.tools.openNotes();
     const add = (text: string) => database.write(() => database.create('Note', { text }));
-    add('long text'.repeat(120_000));
+    add('long text'.repeat(4000));
     add('meanwhile');
     while (localStorage.length > 1) await new Promise((resolve) => setTimeout(resolve, 5));
     add('after');
@@ -85,6 +85,25 @@ test('an image of the database takes the place of the transactions in it', async
 
   await page.evaluate(() => window.tools.deleteDatabase('notes'));
   expect(await readNotes(page)).toEqual([]);
+});
+
+test('a journal that fills the room of the browser refuses nothing after a reload', async () => {
+  const page = await openPage();
+  const loaded = page.waitForEvent('load');
+  const writing = page.evaluate(async () => {
+    const database = await window.tools.openNotes();
+    try {
+      while (true) database.write(() => database.create('Note', { text: 'x'.repeat(500_000) }));
+    } finally {
+      location.reload();
+    }
+  });
+  await expect(writing).rejects.toThrow('exceeded the quota');
+  await loaded;
+  await page.evaluate(async () => {
+    const database = await window.tools.openNotes();
+    database.write(() => database.create('Note', { text: 'y'.repeat(1_500_000) }));
+  });
 });
 
 test('a transaction that is too long for the browser is rolled back', async () => {

@@ -65,7 +65,7 @@ test('a chart is resized, zoomed, and keeps nothing of the last one', async () =
   const band = chart.locator('path[fill="#6cb418"]');
   await page.setViewportSize({ width: 500, height: 844 });
   await expect.poll(() => chart.getAttribute('width')).toBe('438');
-  expect(await band.count()).toBe(1);
+  await expect.poll(() => band.count()).toBe(1);
   await chart.hover();
   await page.mouse.wheel(0, -100);
   await example.getByText(/zoomed to: \d+ days/).waitFor();

@@ -34,7 +34,7 @@ test('a patient sets a goal, is reminded of it, and records how it went', async 
 
   await card(page).waitFor();
   await press(page, 'Goals');
-  await press(page, 'View and record progress');
+  await press(page, 'View and record progress, Walk to the park');
   await page.getByRole('button', { name: /^Complete task 20 minutes on foot/ }).click();
   await page.getByRole('button', { name: /^Completed task 20 minutes on foot/ }).waitFor();
   await picture(page, 'goal-progress');

@@ -3,7 +3,14 @@ import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
 import { surroundingsOfThisFile } from './kit/phone';
-import { enterCredentials, press, pressOnCard, signIn } from './kit/patient';
+import {
+  enterCredentials,
+  press,
+  pressOnCard,
+  setTimeOfDay,
+  signIn,
+  tapAgain,
+} from './kit/patient';
 
 const surroundings = surroundingsOfThisFile();
 
@@ -32,6 +39,7 @@ async function answerQuestions(page: Page, leftOut?: number) {
 test('a patient signs in, answers a questionnaire, and the clinic has it', async () => {
   const { clinic, openPhone } = surroundings;
   const { page, complaints } = await openPhone();
+  await setTimeOfDay(page, clinic, 9);
   await page.getByLabel('Email').waitFor();
   await picture(page, 'login');
 
@@ -52,6 +60,8 @@ test('a patient signs in, answers a questionnaire, and the clinic has it', async
   await picture(page, 'today');
 
   await pressOnCard(page, 'Start');
+  await tapAgain(page);
+  expect(await page.getByRole('radio', { checked: true }).count()).toBe(0);
   await answerQuestions(page, 2);
   await picture(page, 'confirmation');
   await press(page, 'Go to question 3');
@@ -59,6 +69,7 @@ test('a patient signs in, answers a questionnaire, and the clinic has it', async
   await picture(page, 'question');
   for (const _ of [3, 4, 5]) await press(page, 'Next');
   await press(page, 'Complete');
+  await tapAgain(page);
 
   await page.getByText('26', { exact: true }).waitFor();
   await picture(page, 'thank-you');
@@ -68,7 +79,7 @@ test('a patient signs in, answers a questionnaire, and the clinic has it', async
   expect(JSON.stringify(questionnairesOf('lars@example.org'))).toContain('"LARS-SCORE":26');
 
   await page.reload();
-  await page.getByText(/Good (morning|afternoon|evening) Carol/).waitFor();
+  await page.getByText('Good morning Carol').waitFor();
   expect(await page.getByText('LARS Score').count()).toBe(0);
   expect(complaints).toEqual([]);
 });

@@ -1,13 +1,15 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { signIn } from './kit/patient';
+import { pagesRest, setTimeOfDay, signIn, tapAgain } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).last().click();
+async function press(page: Page, name: string | RegExp) {
+  await pagesRest(page);
+  await page.getByRole('button', { name }).last().click();
+}
 
 const administrations = () =>
   Object.entries(surroundings.clinic.account('arthritis@example.org').patient.records)
@@ -22,8 +24,7 @@ async function addTime(page: Page, time: string) {
 
 test('a medicine is found and scheduled, and its dose is recorded once', async () => {
   const { page, complaints } = await surroundings.openPhone();
-  await page.clock.install({ time: new Date(new Date().setHours(12, 0, 0, 0)) });
-  await page.reload();
+  await setTimeOfDay(page, surroundings.clinic, 12);
   await signIn(page, surroundings.clinic, 'arthritis@example.org');
   await page.getByRole('tab', { name: 'My health' }).click();
   await press(page, 'Medication');
@@ -37,11 +38,14 @@ test('a medicine is found and scheduled, and its dose is recorded once', async (
   await press(page, 'More');
   await addTime(page, '11:30');
   await press(page, 'Confirm medication');
+  await tapAgain(page);
   await press(page, 'Confirm');
+  await tapAgain(page);
 
   await page.getByText('Daily, 0.5 taken at 11:30 am').waitFor();
   await page.getByText("Did you take 0.5 'Nurofen 200mg tablets' at 11:30 am?").last().waitFor();
   await press(page, 'Taken');
+  await tapAgain(page);
   await expect.poll(administrations, { timeout: 15_000 }).toMatchObject([{ doseQuantity: 0.5 }]);
 
   await page.reload();

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { picture } from './kit/look';
-import { answerQuestions, goBack, signIn } from './kit/patient';
+import { outsideWindow, picture } from './kit/look';
+import { answerQuestions, goBack, pagesRest, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -21,12 +21,12 @@ test('a patient schedules a questionnaire, answers it, and looks at the result a
   await press(page, 'Set schedule');
   await page.getByText('Every 4 weeks').waitFor();
 
-  await press(page, 'Start');
+  await press(page, 'Start, LARS Score');
   await answerQuestions(page, 1, 5);
   await press(page, 'Complete');
   await page.getByText('Scheduled for every four weeks').waitFor();
   await goBack(page);
-  await page.getByText('Latest').waitFor();
+  await page.getByRole('img', { name: '42, Major LARS, Latest' }).waitFor();
   await picture(page, 'questionnaires');
 
   await press(page, 'Results');
@@ -38,7 +38,14 @@ test('a patient schedules a questionnaire, answers it, and looks at the result a
   await goBack(page);
 
   await press(page, 'Show my charts');
-  await page.getByRole('img', { name: 'LARS Score: 42' }).locator('svg').waitFor();
+  const point = page.getByRole('img', { name: 'LARS Score: 42' }).locator('path[transform]');
+  await point.waitFor();
+  await pagesRest(page);
+  // A fingertip beside the point.
+  await point.click({ position: { x: -18, y: 5 }, force: true });
+  const meaning = page.getByText('42, Major LARS');
+  await meaning.waitFor();
+  expect(await outsideWindow(meaning.locator('..'))).toEqual([]);
   await picture(page, 'chart');
   await press(page, 'close');
   await page.getByText('Questionnaire history').waitFor();

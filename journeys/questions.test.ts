@@ -99,6 +99,7 @@ test('a questionnaire by keyboard alone', async () => {
 test('a questionnaire is left only by who is sure of it', async () => {
   const { page, complaints } = await openToday();
   await pressOnCard(page, 'Start');
+  await pagesRest(page);
   await means.mouse.slide(slider(page));
   await page.getByRole('button', { name: 'Close' }).dblclick();
   expect(await page.getByRole('alertdialog').count()).toBe(1);

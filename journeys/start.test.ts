@@ -10,6 +10,15 @@ test('a fresh installation leads to the login, without a complaint', async () =>
   expect(complaints).toEqual([]);
 });
 
+test('on a desk the application runs in a phone of its own', async () => {
+  const { page } = await surroundings.openPhone();
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await page.reload();
+  const phone = page.frameLocator('iframe');
+  await phone.getByLabel('Email').waitFor();
+  expect(await page.locator('iframe').boundingBox()).toMatchObject({ x: 425, width: 430 });
+});
+
 test('a second tab tells why it cannot start', async () => {
   const { page, context } = await surroundings.openPhone();
   await page.getByLabel('Email').waitFor();

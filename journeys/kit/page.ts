@@ -16,10 +16,10 @@ export async function servePage(script: string) {
   await build({
     configFile: false,
     logLevel: 'error',
-    define: { __DEV__: 'false' },
+    define: { __DEV__: 'false', global: 'globalThis' },
     plugins: [buildEnvironmentPlugin()],
     resolve: {
-      extensions: ['.web.ts', '.web.js', '.ts', '.js'],
+      extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js'],
       alias: {
         'react-native': 'react-native-web',
         '@evolu/sqlite-wasm/sqlite-wasm': sqlite,

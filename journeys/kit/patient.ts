@@ -4,17 +4,37 @@ import type { Page } from 'playwright-core';
 /** Other pages of a list can't be reached before the patient has turned to them. */
 export const onThisPage = (page: Page) => page.locator(':not([inert] *)');
 
-/** While a page glides into view, a touch or a click (which scrolls) leads elsewhere. */
+/**
+ * While a page glides into view, a touch or a click (which scrolls) leads elsewhere; and a new
+ * screen takes none for a moment.
+ */
 export const pagesRest = (page: Page) =>
-  page.waitForFunction(() =>
-    Array.from(document.querySelectorAll('[style*="scroll-snap-align"]:not([inert])')).every(
-      (current) => current.getBoundingClientRect().x === 0,
-    ),
+  page.waitForFunction(
+    () =>
+      !document.querySelector('[data-testid="sheet"]') &&
+      Array.from(document.querySelectorAll('[style*="scroll-snap-align"]:not([inert])')).every(
+        (current) => current.getBoundingClientRect().x === 0,
+      ),
   );
 
 export async function press(page: Page, name: string) {
   await pagesRest(page);
   await page.getByRole('button', { name, exact: true }).and(onThisPage(page)).click();
+}
+
+/** Sets both clocks, which go on from there: what patients see must not follow the hour of the test. */
+export async function setTimeOfDay(page: Page, clinic: Clinic, hour: number) {
+  const time = new Date(new Date().setHours(hour, 0, 0, 0));
+  clinic.clock.set(time);
+  await page.clock.install({ time });
+  await page.reload();
+}
+
+/** The second tap of a trembling hand, in the very same place. */
+export async function tapAgain(page: Page) {
+  await page.waitForTimeout(150);
+  await page.mouse.down();
+  await page.mouse.up();
 }
 
 /** In steps that are short enough for the clinic to answer in time; the page's clock is set. */

@@ -1,101 +1,46 @@
-import { diariesSaga } from '@ql/application/diaries';
-import { Clock, LocalDateTime, Period } from '@ql/core/dates';
-import { throwIfUndefined } from '@ql/core/errors';
-import {
-  entryType,
-  registerDiaryType,
-  registerEntryType,
-  type DiaryType,
-} from '@ql/domain/diaries';
-import {
-  item,
-  PlainTextQuestion,
-  PointOnScaleQuestion,
-  type QuestionResponse,
-} from '@ql/domain/questions';
-import { openAt } from '@ql/persistence/database';
-import { latestSchemaObjects } from '@ql/persistence/schema';
-import { openEngine } from '@ql/platform/database';
-import { random } from '@ql/platform/random';
-import { activeDiariesSelector, diariesActions } from '@ql/state/diaries';
-import { createReduxStore } from '@ql/state/store';
-import createSagaMiddleware from 'redux-saga';
-
+import { launchBrowser } from '../../journeys/kit/browser';
+import { servePage } from '../../journeys/kit/page';
 import type { Benchmarks } from '../bench';
 
-const clock = Clock.systemUTC();
-
-const energy = new PointOnScaleQuestion('Energy', 'How much energy did you use?', 0, 3);
-const activity = new PlainTextQuestion('Activity', 'What were you doing?', 25);
-const quarter = entryType({
-  key: 'QUARTER',
-  rows: [item(energy), item(activity)],
-  errors: [],
-});
-const type: DiaryType = {
-  key: 'QUARTERS',
-  name: 'Quarters of an hour',
-  entryTypes: [quarter],
-  defaultTargetDuration: Period.ofWeeks(4),
-};
-registerEntryType(quarter);
-registerDiaryType(type);
-
-function entries(count: number) {
-  const when = LocalDateTime.now(clock);
-  return Array.from({ length: count }, () => ({
-    id: random.uuid(),
-    type: quarter,
-    when,
-    whenRecorded: when,
-    responses: new Map<string, QuestionResponse>([
-      [energy.identifier, energy.respond(2)],
-      [activity.identifier, activity.respond('Walking in the park')],
-    ]),
-  }));
-}
-
-/** A diary that is kept by the real workflow, in state and database. */
-async function diaryWith(count: number) {
-  const version = { schemaVersion: 0, schema: latestSchemaObjects };
-  const database = openAt(await openEngine(`diary of ${count}`), [version], 0);
-  const workflows = createSagaMiddleware();
-  const { dispatch, getState } = createReduxStore(workflows);
-  workflows.run(diariesSaga, { database, clock });
-  dispatch(diariesActions.loadActiveDiaries.request());
-  dispatch(diariesActions.startDiary.request({ diaryType: type }));
-  const diary = () => throwIfUndefined(activeDiariesSelector(getState())?.get(type.key));
-  const { id: diaryId } = diary();
-  const add = (more: number) =>
-    dispatch(diariesActions.addEntries.request({ diaryId, entries: entries(more) }));
-  add(count);
-  return { add, view: () => dispatch(diariesActions.diaryViewed.request(diary())) };
-}
-
-const FOUR_WEEKS = 2688;
-
-function twentyTimes(run: () => unknown) {
-  for (let time = 0; time < 20; time++) run();
+/** One page for each diary, by the weeks that it was kept for. */
+async function open(...weeks: number[]) {
+  const { address } = await servePage('scripts/diary-page.tsx');
+  const browser = await launchBrowser();
+  return Promise.all(
+    weeks.map(async (count) => {
+      const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+      const page = await context.newPage();
+      await page.goto(address);
+      await page.evaluate((kept) => window.diaries.prepare(kept), count);
+      return page;
+    }),
+  );
 }
 
 export const benchmarks: Benchmarks = {
-  'adding an hour to a diary of four weeks': {
-    against: 'adding it to a new one',
+  'a press in an activity diary of four weeks': {
+    against: 'one in a new diary',
     atMost: 2,
     async prepare() {
-      const [old, fresh] = [await diaryWith(FOUR_WEEKS), await diaryWith(0)];
+      const [four, none] = await open(4, 0);
+      await four?.evaluate(() => window.diaries.openToday());
+      await none?.evaluate(() => window.diaries.openToday());
       return {
-        measured: () => twentyTimes(() => old.add(4)),
-        baseline: () => twentyTimes(() => fresh.add(4)),
+        measured: () => four?.evaluate(() => window.diaries.press()),
+        baseline: () => none?.evaluate(() => window.diaries.press()),
       };
     },
   },
-  'looking at a diary of four weeks': {
-    against: 'looking at a new one',
-    atMost: 2,
+
+  'opening the charts of 26 weeks': {
+    against: 'those of four',
+    atMost: 1.5,
     async prepare() {
-      const [old, fresh] = [await diaryWith(FOUR_WEEKS), await diaryWith(0)];
-      return { measured: () => twentyTimes(old.view), baseline: () => twentyTimes(fresh.view) };
+      const [many, four] = await open(26, 4);
+      return {
+        measured: () => many?.evaluate(() => window.diaries.openWeeks()),
+        baseline: () => four?.evaluate(() => window.diaries.openWeeks()),
+      };
     },
   },
 };

@@ -4,11 +4,9 @@ import { LinkedParagraph } from './legal/linked-paragraph';
 import { operator, withoutScheme } from './legal/operator';
 import { SoftwareInformation } from './software-information';
 
-export const AboutAppScreenDefaultTitle = 'About this app';
-
 const { website, pinchlyWebsite, dataProtectionOfficer, clinicalSafetyOfficer } = operator;
 
-export function ConnectedAboutAppScreen() {
+export function AboutAppScreen() {
   const { name } = useDescribedApp().appInfo;
   return (
     <ScrollViewWithFade>

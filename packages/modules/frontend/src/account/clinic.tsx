@@ -7,7 +7,7 @@ import { appNameSelector } from '@ql/state/app-info';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ConnectedClinicLogo } from '../sign-in';
+import { ClinicLogo } from '../sign-in';
 import { styled, useTheme } from '../theme';
 import { BoldText, PanelHeader, Text } from '../widgets';
 import { AssignedProducts } from './assigned-products';
@@ -84,7 +84,7 @@ function ClinicContacts({ clinic }: { readonly clinic: Clinic }) {
 export const MyClinic = ({ clinic }: { readonly clinic: Clinic }) => (
   <>
     <Band>
-      <ConnectedClinicLogo />
+      <ClinicLogo />
       <AssignedProducts />
     </Band>
     <PanelHeader title="Clinic contact information" />

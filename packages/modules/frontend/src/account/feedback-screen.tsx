@@ -5,9 +5,7 @@ import { ContentParagraph, ContentSubHeader, PageContents, ScrollViewWithFade } 
 import { ContactLink } from './contact-link';
 import { useDescribedApp } from './described-app';
 
-export const SendFeedbackScreenDefaultTitle = 'Feedback';
-
-export function ConnectedSendFeedbackScreen() {
+export function SendFeedbackScreen() {
   const { support, ...app } = useDescribedApp();
   const { feedbackEmailAddress } = support;
   return (

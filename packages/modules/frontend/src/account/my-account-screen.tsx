@@ -14,12 +14,11 @@ import {
   IconPatients,
   IconProfile,
 } from '../drawings';
-import { routing } from '../navigation';
-import { SyncSummaryConnectedView } from '../outbox';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, type ScreenProps } from '../navigation';
+import { SyncSummary } from '../outbox';
 import { useSignedInUser } from '../sign-in/signed-in-user';
 import { styled } from '../theme';
-import { ConnectedDischargedNotice } from '../today';
+import { DischargedNotice } from '../today';
 import { PageContents, ScrollViewWithFade, Text } from '../widgets';
 import { AppSupport } from './app-support';
 import { PatientAndCarers } from './carers';
@@ -32,8 +31,6 @@ import { required } from './required';
 import { ScrolledTo, useScrollTo } from './scrolled-to';
 import { AccountButton, AccountSection, SectionDivider } from './section';
 
-export const MyAccountScreenDefaultTitle = 'My account';
-
 const Version = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
   ...primitives.font.size.smaller,
   color: text.defaultColor,
@@ -41,7 +38,7 @@ const Version = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) 
   padding: primitives.spacing.small,
 }));
 
-export function ConnectedMyAccountScreen({ navigation, route }: ScreenProps<'User_MyAccount'>) {
+export function MyAccountScreen({ navigation, route }: ScreenProps<'User_MyAccount'>) {
   const user = useSignedInUser('Must be signed in with user present to display Account');
   const version = required(useSelector(appVersionSelector), 'No app version number in state');
   const hasCarers = useSelector(assignedProductOptionsSelector)?.carers ?? false;
@@ -74,7 +71,7 @@ export function ConnectedMyAccountScreen({ navigation, route }: ScreenProps<'Use
           <View style={{ flexGrow: 1, minHeight: height }}>
             <ScrolledTo when={developmentToolsEnabled && isWanted(undefined)} scrollTo={scrollTo}>
               <MyAccountHeader user={user} />
-              <SyncSummaryConnectedView />
+              <SyncSummary />
             </ScrolledTo>
             <SectionDivider />
             <AccountSection title="My profile" Icon={IconProfile}>
@@ -115,7 +112,7 @@ export function ConnectedMyAccountScreen({ navigation, route }: ScreenProps<'Use
           </View>
         </View>
       </ScrollViewWithFade>
-      <ConnectedDischargedNotice allowDismissal={false} />
+      <DischargedNotice allowDismissal={false} />
     </>
   );
 }

@@ -16,12 +16,10 @@ import {
 import { ContactLink } from './contact-link';
 import { useDescribedApp } from './described-app';
 
-export const ContactTechSupportScreenDefaultTitle = 'Technical support';
-
 /** As people in the country write it. */
 const nationalForm = (number: string) => number.replace(/^\+44/, '0');
 
-export function ConnectedContactTechSupportScreen() {
+export function ContactTechSupportScreen() {
   const user = useSelector(userSelector);
   const { support, ...app } = useDescribedApp();
   const { supportEmailAddress } = support;

@@ -1,8 +1,6 @@
 import { useTheme } from '../theme';
 import { ContentParagraph, PageContents, ScrollViewWithFade } from '../widgets';
 
-export const ChangingTextSizeScreenDefaultTitle = 'Changing text size';
-
 export const ChangingTextSizeScreen = () => (
   <ScrollViewWithFade>
     <PageContents>

@@ -1,4 +1,4 @@
-import { CORE_TYPES, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { throwIfUndefined, IllegalStateError } from '@ql/core/errors';
 import { formatDateTime, StandardDateFormat } from '@ql/core/formatting';
 import type { AssessmentType } from '@ql/domain/assessments';
@@ -11,13 +11,13 @@ import {
 } from '@ql/state/assessments';
 import type { AvailableChart } from '@ql/state/charts';
 
+import { currentState } from '../charts/current-state';
+
 export const assessmentChartCategory: ChartCategory = {
   id: assessmentsModuleName,
   name: 'Questionnaires',
   order: 1,
 };
-
-const currentState = () => getGlobalContainer().get(CORE_TYPES.ReduxStore).getState();
 
 const zonesOf = ({ scoreCategoryEnum }: AssessmentType): readonly ChartZone[] | undefined =>
   scoreCategoryEnum?.values.map(({ lowerInclusiveBound, upperExclusiveBound, colour }) => ({

@@ -9,7 +9,7 @@ import { Provider } from 'react-redux';
 import { beforeAll, expect, test } from 'vitest';
 
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
-import { MyChartsScreen } from '.';
+import { MyCharts } from '.';
 import { lineChart } from './line-chart';
 
 const theme = createTheme(themePrimitives);
@@ -68,7 +68,7 @@ function show(charts: readonly AvailableChart[], initialChartId?: string) {
     <Provider store={createReduxStore()}>
       <ThemeContext value={theme}>
         <SafeAreaProvider initialMetrics={noInsets}>
-          <MyChartsScreen
+          <MyCharts
             charts={charts}
             request={{ initialChartId }}
             onView={({ chart, isViewedAsDefaultChart }) =>

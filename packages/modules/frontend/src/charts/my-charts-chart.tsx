@@ -15,11 +15,12 @@ import {
   type TimeSpan,
 } from './line-chart';
 import { useChartPoints, useMadeFrom } from './points';
+import { findTouchedPoint, TouchedPointText, type TouchedPoint } from './touched-point';
 
 const DAY = 24 * 60 * 60 * 1000;
 
 function largeOption(drawn: DrawnChart, zoomRange: ZoomRange, xAxisRange: TimeSpan) {
-  const { chart, points, theme } = drawn;
+  const { chart, theme } = drawn;
   const { chartColour } = theme.chartTheme;
   const { white } = theme.primitives.colors;
   const { series, yAxis, dataset } = lineChart(drawn);
@@ -27,25 +28,11 @@ function largeOption(drawn: DrawnChart, zoomRange: ZoomRange, xAxisRange: TimeSp
   return {
     dataset,
     dataZoom: { type: 'inside', filterMode: 'none', minValueSpan: 5 * DAY, ...zoomRange },
-    // Phones have no page elements that could hold a tooltip.
-    tooltip: { renderMode: 'richText' },
     series: {
       ...series,
       symbolSize: 11,
       emphasis: { disabled: true },
       markLine: markLines([nowLine()], theme),
-      tooltip: {
-        trigger: 'item',
-        confine: true,
-        formatter({ dataIndex }: { readonly dataIndex: number }) {
-          const point = points[dataIndex];
-          return point && chart.getTooltip(point);
-        },
-        backgroundColor: chartColour,
-        borderColor: chartColour,
-        borderRadius: 10,
-        textStyle: { color: white },
-      },
     },
     yAxis: {
       ...yAxis,
@@ -66,7 +53,7 @@ function largeOption(drawn: DrawnChart, zoomRange: ZoomRange, xAxisRange: TimeSp
       left: 15,
       top: 15,
       right: 15,
-      bottom: 0,
+      bottom: 5,
     },
   };
 }
@@ -85,6 +72,9 @@ export const MyChartsChart = memo(function MyChartsChart({
   const points = useChartPoints(chart);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [zoomRange, setZoomRange] = useState(initialZoomRange);
+  const [touched, setTouched] = useState<TouchedPoint>();
+  // Another chart, or another result, has moved it.
+  const shown = touched && points.includes(touched.point) ? touched : undefined;
 
   const first = points[0]?.when ?? Infinity;
   const [earliestSoFar, setEarliest] = useState(first);
@@ -104,15 +94,31 @@ export const MyChartsChart = memo(function MyChartsChart({
 
   const latest = points.at(-1);
   return (
-    <View
-      style={{ flex: 1 }}
-      role="img"
-      aria-label={`${chart.name}: ${latest ? chart.getTooltip(latest) : 'no data'}`}
-      onLayout={({ nativeEvent: { layout } }) =>
-        setSize({ width: layout.width, height: layout.height })
-      }
-    >
-      <EChart {...size} option={option} handleGesture onDataZoom={setZoomRange} />
+    <View style={{ flex: 1 }}>
+      <View
+        style={{ flex: 1 }}
+        role="img"
+        aria-label={`${chart.name}: ${latest ? chart.getTooltip(latest) : 'no data'}`}
+        onLayout={({ nativeEvent: { layout } }) =>
+          setSize({ width: layout.width, height: layout.height })
+        }
+      >
+        <EChart
+          {...size}
+          option={option}
+          handleGesture
+          onTouch={(touch) => setTouched(findTouchedPoint(points, touch))}
+          onDataZoom={(range) => {
+            setTouched(undefined);
+            setZoomRange(range);
+          }}
+        />
+      </View>
+      <TouchedPointText
+        touched={shown}
+        text={shown && chart.getTooltip(shown.point)}
+        chartSize={size}
+      />
     </View>
   );
 });

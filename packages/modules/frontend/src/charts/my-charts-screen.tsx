@@ -4,8 +4,7 @@ import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useHeldRemoval, routing, type Routes } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, useHeldRemoval, type Routes, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
 import { CarouselPagination, ModalSafeAreaSpacer } from '../widgets';
 import { chartsFrontendAnalyticsEventsActions, type ViewedChart } from './actions';
@@ -14,8 +13,6 @@ import { ChartNavigation } from './chart-navigation';
 import { MyChartsCloseButton } from './close-button';
 import { MyChartsChart } from './my-charts-chart';
 import { NoDataChart } from './no-data';
-
-export const MyChartsScreenDefaultTitle = 'My charts';
 
 const ROTATION_MS = 100;
 
@@ -33,7 +30,7 @@ const Header = styled(
   }),
 );
 
-interface MyChartsScreenInputs {
+interface MyChartsInputs {
   /** All that are offered, in their order. */
   readonly charts: readonly AvailableChart[];
   readonly request: Routes['Charts_MyCharts'];
@@ -43,7 +40,7 @@ interface MyChartsScreenInputs {
 }
 
 /** The patient's own data, one chart at a time. */
-export function MyChartsScreen({ charts, request, onView, onClose }: MyChartsScreenInputs) {
+export function MyCharts({ charts, request, onView, onClose }: MyChartsInputs) {
   const { chartTheme, primitives } = useTheme();
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [chosenId, setChosenId] = useState(request?.initialChartId);
@@ -94,7 +91,7 @@ export function MyChartsScreen({ charts, request, onView, onClose }: MyChartsScr
   );
 }
 
-export function ConnectedMyChartsScreen({ navigation, route }: ScreenProps<'Charts_MyCharts'>) {
+export function MyChartsScreen({ navigation, route }: ScreenProps<'Charts_MyCharts'>) {
   const dispatch = useDispatch();
   const available = useSelector(availableChartsSelector);
   const charts = useMemo(() => [...available.values()].flat(), [available]);
@@ -107,7 +104,7 @@ export function ConnectedMyChartsScreen({ navigation, route }: ScreenProps<'Char
   });
 
   return (
-    <MyChartsScreen
+    <MyCharts
       charts={charts}
       request={route.params}
       onView={(viewed) => dispatch(chartsFrontendAnalyticsEventsActions.myChartsViewed(viewed))}

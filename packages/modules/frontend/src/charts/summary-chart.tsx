@@ -52,6 +52,8 @@ function summaryOption(drawn: DrawnChart, customisation: SummaryChartCustomisati
     series: { ...series, symbolSize: 7, markLine: markLines(lines, theme) },
     yAxis: {
       ...yAxis,
+      // Where every step has a label there is room for few.
+      ...(range.type === 'dynamic' && { splitNumber: 2 }),
       axisTick: { show: false },
       axisLine: { show: false },
       axisLabel: {

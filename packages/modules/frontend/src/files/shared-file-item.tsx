@@ -17,7 +17,7 @@ import {
   IconNotes,
 } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { Bold, Text, ThemedActivityIndicator, ThemedPressable } from '../widgets';
+import { Text, ThemedActivityIndicator, ThemedPressable } from '../widgets';
 import { describeFileSize } from './size';
 
 type FileState = DownloadStatus | 'Unknown' | 'Downloadable' | 'Unavailable';
@@ -111,63 +111,22 @@ const Row = styled(
 
 const Description = styled(View, { flex: 1, justifyContent: 'center' });
 
+const Size = styled(Text, {}, (_, { primitives }) => primitives.font.size.default);
+
+const Name = styled(Size, {}, (_, { primitives }) => primitives.font.weight.bold);
+
 const ErrorText = styled(Text, {}, (_, { primitives: { colors, font } }) => ({
   ...font.size.small,
   color: colors.error,
 }));
 
-const IconColumn = styled(View, { width: 90, alignItems: 'center', justifyContent: 'center' });
+const IconColumn = styled(View, { minWidth: 90, alignItems: 'center', justifyContent: 'center' });
 
 const Label = styled(
   Text,
   { textAlign: 'center' },
   (_, { primitives }) => primitives.font.size.small,
 );
-
-interface SharedFileListItemInputs {
-  readonly sharedFile: SharedFile;
-  readonly state: FileState;
-  /** In percent. */
-  readonly progress: number;
-  readonly onDownload: () => void;
-  readonly onOpen: () => void;
-}
-
-/** A file, and what the patient can do with it. */
-export function SharedFileListItem(inputs: SharedFileListItemInputs) {
-  const { sharedFile, state, progress } = inputs;
-  const { name, size, mimeType } = sharedFile;
-  const { label, name: stateName, Icon, press, error } = views[state];
-  const row = (
-    <Row>
-      <Description>
-        <Bold>{name}</Bold>
-        <Text>{describeFileSize(size)}</Text>
-        {error && <ErrorText>{error}</ErrorText>}
-      </Description>
-      <IconColumn>
-        <Icon mimeType={mimeType} progress={progress} />
-        <Label>{label}</Label>
-      </IconColumn>
-    </Row>
-  );
-  const description = `${stateName} ${name}`;
-  if (!press) {
-    return (
-      <View accessible accessibilityLabel={description}>
-        {row}
-      </View>
-    );
-  }
-  return (
-    <ThemedPressable
-      accessibilityHint={description}
-      onPress={press === 'open' ? inputs.onOpen : inputs.onDownload}
-    >
-      {row}
-    </ThemedPressable>
-  );
-}
 
 /** Whether the file is there already; absent until that is known. */
 function useIsOnDevice({ pathToFile }: SharedFile): boolean | undefined {
@@ -192,19 +151,50 @@ function stateOf(
   return contentUrl ? (status ?? 'Downloadable') : 'Unavailable';
 }
 
-export function ConnectedSharedFileListItem({ sharedFile }: { readonly sharedFile: SharedFile }) {
-  const { id, contentUrl = '', pathToFile } = sharedFile;
+/** A file, and what the patient can do with it. */
+export function SharedFileListItem({ sharedFile }: { readonly sharedFile: SharedFile }) {
+  const { id, name, size, mimeType, contentUrl = '', pathToFile } = sharedFile;
   const dispatch = useDispatch();
   const status = useSelector((state: RootState) => state.files.status.get(id));
-  const request = { id, source: contentUrl, target: pathToFile, sharedFileId: id, extract: false };
+  const progress = useSelector((state: RootState) => state.files.progress.get(id)) ?? 0;
+  const state = stateOf(sharedFile, useIsOnDevice(sharedFile), status);
+  const { label, name: stateName, Icon, press, error } = views[state];
+  const row = (
+    <Row>
+      <Description>
+        <Name>{name}</Name>
+        <Size>{describeFileSize(size)}</Size>
+        {error && <ErrorText>{error}</ErrorText>}
+      </Description>
+      <IconColumn>
+        <Icon mimeType={mimeType} progress={progress} />
+        <Label>{label}</Label>
+      </IconColumn>
+    </Row>
+  );
+  const description = `${stateName} ${name}`;
+  if (!press) {
+    return (
+      <View accessible accessibilityLabel={description}>
+        {row}
+      </View>
+    );
+  }
+  const actions = {
+    open: () => filesActions.openFile.request(sharedFile),
+    download: () =>
+      filesActions.queueDownload.request({
+        id,
+        source: contentUrl,
+        target: pathToFile,
+        sharedFileId: id,
+        extract: false,
+      }),
+  };
   return (
-    <SharedFileListItem
-      sharedFile={sharedFile}
-      state={stateOf(sharedFile, useIsOnDevice(sharedFile), status)}
-      progress={useSelector((state: RootState) => state.files.progress.get(id)) ?? 0}
-      onDownload={() => dispatch(filesActions.queueDownload.request(request))}
-      onOpen={() => dispatch(filesActions.openFile.request(sharedFile))}
-    />
+    <ThemedPressable accessibilityHint={description} onPress={() => dispatch(actions[press]())}>
+      {row}
+    </ThemedPressable>
   );
 }
 
@@ -222,7 +212,7 @@ export function FilesAttachmentListItem({ files: shared }: Pick<FilesAttachment,
     <View>
       <Heading role="heading">Files</Heading>
       {shared.map((file) => (
-        <ConnectedSharedFileListItem key={file.id} sharedFile={file} />
+        <SharedFileListItem key={file.id} sharedFile={file} />
       ))}
       {shared.some(({ contentUrl }) => contentUrl) && (
         <SmallText>

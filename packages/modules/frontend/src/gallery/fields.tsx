@@ -8,6 +8,7 @@ import {
   DayPicker,
   ErrorMessageContainer,
   ErrorMessageText,
+  FormLabel,
   SelectButton,
   SelectButtonTextWithArrow,
   Text,
@@ -25,7 +26,8 @@ function TextFields() {
   const [typed, setTyped] = useState('');
   return (
     <>
-      <Example name="TextField">
+      <Example name="FormLabel and TextField">
+        <FormLabel>In a few words, what is the aim of your goal?</FormLabel>
         <TextField value={typed} onChangeText={setTyped} placeholder="Email" />
         <TextField defaultValue="alex@example.org" placeholder="Filled" />
         <TextField defaultValue={LONG} placeholder="Long" />

@@ -6,9 +6,11 @@ import { Provider } from 'react-redux';
 
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { Background, ScrollView } from '../widgets';
+import { Articles } from './articles';
 import { Buttons } from './buttons';
 import { Charts } from './charts';
 import { Colours } from './colours';
+import { Diaries } from './diaries';
 import { Dialogs } from './dialogs';
 import { Drawings } from './drawings';
 import { Fields } from './fields';
@@ -36,7 +38,9 @@ const sections = {
   Charts,
   Questions,
   GivenAnswers,
+  Diaries,
   TodayCards,
+  Articles,
   Drawings,
 };
 

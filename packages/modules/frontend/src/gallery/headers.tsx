@@ -12,8 +12,8 @@ import { useTheme } from '../theme';
 import {
   BasicText,
   CarouselPagination,
-  ConnectedHeaderButtonHistory,
-  ConnectedHeaderButtonResults,
+  HeaderButtonHistory,
+  HeaderButtonResults,
   Menu,
   modalOptions,
   NavButton,
@@ -87,20 +87,20 @@ export function Headers() {
         options={{ ...modalOptions, title: 'Send a message' }}
       />
       <HeaderExample
-        name="ConnectedHeaderButtonHistory"
+        name="HeaderButtonHistory"
         options={{
           title: 'Medication',
           headerRight: () => (
-            <ConnectedHeaderButtonHistory module="medication" navigateToHistoryScreen={() => {}} />
+            <HeaderButtonHistory module="medication" navigateToHistoryScreen={() => {}} />
           ),
         }}
       />
       <HeaderExample
-        name="ConnectedHeaderButtonResults and a long title"
+        name="HeaderButtonResults and a long title"
         options={{
           title: 'Questionnaires of your clinic and of its partners',
           headerRight: () => (
-            <ConnectedHeaderButtonResults module="assessments" navigateToHistoryScreen={() => {}} />
+            <HeaderButtonResults module="assessments" navigateToHistoryScreen={() => {}} />
           ),
         }}
       />

@@ -2,12 +2,14 @@ import { LocalDate } from '@ql/core/dates';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { IconOutcomes } from '../drawings';
 import { styled, useTheme } from '../theme';
 import {
   ActivityDate,
   BasicText,
   createSectionListDataGroupedByDay,
   FlatListWithFade,
+  HistoryList,
   ScrollViewWithFade,
   SectionHeader,
   SectionListWithFade,
@@ -33,6 +35,15 @@ const Entry = ({ item }: { item: (typeof entries)[number] }) => (
 );
 
 const keyOf = ({ whenRecorded }: (typeof entries)[number]) => whenRecorded.toString();
+
+const records = entries.map(({ whenRecorded }) => ({
+  id: whenRecorded.toString(),
+  when: whenRecorded.atTime(9, 5),
+}));
+
+const whenOf = ({ when }: (typeof records)[number]) => when;
+
+const empty = { EmptyIcon: IconOutcomes, emptyText: 'You have not recorded any measurements.' };
 
 function Frame({ name, children }: { name: string; children: ReactNode }) {
   return (
@@ -70,6 +81,12 @@ export function Lists() {
             <Entry key={keyOf(item)} item={item} />
           ))}
         </ScrollViewWithFade>
+      </Frame>
+      <Frame name="HistoryList">
+        <HistoryList items={records} whenOf={whenOf} textOf={() => 'Weight'} showsTime {...empty} />
+      </Frame>
+      <Frame name="HistoryList without any">
+        <HistoryList items={[]} whenOf={whenOf} textOf={() => ''} {...empty} />
       </Frame>
       <Frame name="VerticallyCenteredActivityIndicator">
         <VerticallyCenteredActivityIndicator />

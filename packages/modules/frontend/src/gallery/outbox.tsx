@@ -2,7 +2,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { SyncItemType, Synchronisation } from '@ql/domain/outbox';
 import type { ComponentProps } from 'react';
 
-import { SyncIssuesScreen, SyncSummaryView } from '../outbox';
+import { SyncIssues, SyncSummaryView } from '../outbox';
 import { Example, Ground } from './section';
 
 const waiting = ['1', '2', '3'].map((id) => new Synchronisation(SyncItemType.Measurement, id));
@@ -38,9 +38,9 @@ export const Outbox = () => (
         />
       </Example>
     ))}
-    <Example name="SyncIssuesScreen">
+    <Example name="SyncIssues">
       <Ground style={{ height: 500 }}>
-        <SyncIssuesScreen abandoned={abandoned} />
+        <SyncIssues abandoned={abandoned} />
       </Ground>
     </Example>
   </>

@@ -2,19 +2,24 @@ import { LocalDateTime } from '@ql/core/dates';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { IconInfo, IconMedication, IconReminders, IconTick } from '../drawings';
-import { styled, useTheme } from '../theme';
+import { IconGoals, IconInfo, IconMedication, IconReminders, IconTick } from '../drawings';
+import { brandColors, styled, useTheme } from '../theme';
 import {
   ActivityCircle,
   ActivityDate,
   ActivityResultIcon,
   BasicText,
   ColumnLayout,
+  ConfirmButton,
   ExpandableContainer,
+  Introduction,
   NavButton,
   OneColumnItem,
+  Overlapping,
   PanelHeader,
   ProgressBar,
+  SectionTitle,
+  Segments,
   SummaryPanel,
   Text,
   ThemedGridButton,
@@ -90,6 +95,28 @@ function SummaryPanels() {
   );
 }
 
+const segments = [
+  { key: 'daily', title: 'daily' },
+  { key: 'weekly', title: 'weekly' },
+] as const;
+
+function Tabs() {
+  const { grey, black } = useTheme().primitives.colors;
+  const [selected, setSelected] = useState<(typeof segments)[number]['key']>('daily');
+  return (
+    <Example name="Segments">
+      <Segments
+        segments={segments}
+        selected={selected}
+        onSelect={setSelected}
+        backgroundColor={grey.lightest}
+        selectedColor={brandColors.deepBlue}
+        titleColor={black}
+      />
+    </Example>
+  );
+}
+
 function Progress() {
   const [done, setDone] = useState(1);
   return (
@@ -106,6 +133,19 @@ export function Panels() {
   const date = LocalDateTime.parse('2024-03-05T14:07');
   return (
     <>
+      <Example name="Introduction and SectionTitle">
+        <Ground>
+          <Introduction
+            heading="Keep track of your goals by recording your progress towards them."
+            paragraphs={['Setting up goals is simple.']}
+            Icon={IconGoals}
+            shouldStartExpanded
+          >
+            <ConfirmButton title="Find out more" onPress={() => {}} />
+          </Introduction>
+          <SectionTitle>Active goals</SectionTitle>
+        </Ground>
+      </Example>
       <SummaryPanels />
       <Example name="ExpandableContainer, that can be opened and that is always open">
         <ExpandableContainer
@@ -148,6 +188,12 @@ export function Panels() {
           <ActivityResultIcon score="12" scoreContext="40" iconSize="Large" />
         </Row>
       </Example>
+      <Example name="Overlapping">
+        <Overlapping behind={<IconMedication width={40} height={40} fill={rag.amber} />}>
+          <IconTick width={20} height={20} fill="black" />
+        </Overlapping>
+      </Example>
+      <Tabs />
       <Progress />
       <Example name="ColumnLayout">
         <Ground>

@@ -4,15 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { getNavigationContainerRef, routing } from '../navigation';
 import { styled, useTheme } from '../theme';
-import {
-  ConfirmButton,
-  CriticalButton,
-  NavButton,
-  SummaryPanel,
-  Text,
-  ThemedPressable,
-  useToday,
-} from '../widgets';
+import { CriticalButton, SummaryPanel, Text, ThemedPressable, useToday } from '../widgets';
 import { describeDay } from './goal-dates';
 
 const Body = styled(View, {}, (_, { primitives }) => ({
@@ -88,15 +80,9 @@ export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
       bodyContent={
         <Body>
           {whenCompleted ? (
-            <>
-              <Line>{`Completed ${describeDay(whenCompleted, today)}.`}</Line>
-              <ConfirmButton fullwidth title="View completed goal" onPress={view} />
-            </>
+            <Line>{`Completed ${describeDay(whenCompleted, today)}.`}</Line>
           ) : (
-            <>
-              <Tasks goal={goal} onPress={view} />
-              <NavButton fullwidth title="View and record progress" onPress={view} />
-            </>
+            <Tasks goal={goal} onPress={view} />
           )}
         </Body>
       }
@@ -110,6 +96,9 @@ export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
           <CriticalButton title="Delete goal" onPress={() => void remove()} />
         </Body>
       }
+      {...(whenCompleted
+        ? { primaryButtonTitle: 'View completed goal', primaryButtonOnPress: view }
+        : { secondaryButtonTitle: 'View and record progress', secondaryButtonOnPress: view })}
     />
   );
 }

@@ -3,7 +3,6 @@ import { ZonedDateTime, mondayOf } from '@ql/core/dates';
 import { IllegalArgumentError, throwIfUndefined } from '@ql/core/errors';
 import type { Goal, GoalTask } from '@ql/domain/goals';
 import { isConfirmed } from '@ql/platform/dialogs';
-import { Picker } from '@ql/platform/picker';
 import { random } from '@ql/platform/random';
 import { goalsActions, goalsSelector, goalsStateSelector } from '@ql/state/goals';
 import type { RootState } from '@ql/state/store';
@@ -13,9 +12,9 @@ import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { IconArrowBulletNext, IconArrowBulletPrevious, IconEdit } from '../drawings';
+import { IconEdit } from '../drawings';
 import { routing, type ScreenProps } from '../navigation';
-import { styled, useTheme } from '../theme';
+import { styled } from '../theme';
 import {
   ConfirmButton,
   ContentHeader,
@@ -23,17 +22,15 @@ import {
   defaultLayoutAnimation,
   NavigationHeaderButton,
   ScrollViewWithFade,
-  SelectButton,
-  SelectButtonTextWithArrow,
+  StepPicker,
   Text,
-  ThemedPressable,
   useRecord,
   useRequest,
   useToday,
 } from '../widgets';
 import { describeDay } from './goal-dates';
 import { TaskWeek } from './task-week';
-import { daysOfWeek, weeksSince, type DailyTaskState, type TaskDay, type Week } from './weeks';
+import { daysOfWeek, weeksSince, type DailyTaskState, type TaskDay } from './weeks';
 
 export const goalViewOptions = ({
   navigation,
@@ -54,64 +51,6 @@ const Page = styled(View, {}, (_, { layout, primitives }) => ({
   paddingHorizontal: layout.screenPadding,
   paddingVertical: primitives.spacing.default,
 }));
-
-const Row = styled(View, { flexDirection: 'row', alignItems: 'center' });
-
-const ArrowBox = styled(View, {
-  width: 44,
-  height: 47,
-  alignItems: 'center',
-  justifyContent: 'center',
-});
-
-interface WeekPickerInputs {
-  readonly weeks: readonly Week[];
-  readonly selected: Week;
-  readonly onSelect: (week: Week) => void;
-}
-
-const steps = [
-  { by: -1, name: 'Previous date', Icon: IconArrowBulletPrevious },
-  { by: 1, name: 'Next date', Icon: IconArrowBulletNext },
-];
-
-function WeekPicker({ weeks, selected, onSelect }: WeekPickerInputs) {
-  const { assessment } = useTheme();
-  const [previous, next] = steps.map(({ by, name, Icon }) => {
-    const week = weeks[weeks.indexOf(selected) + by];
-    return (
-      <ThemedPressable
-        key={name}
-        accessibilityLabel={name}
-        disabled={!week}
-        style={{ opacity: week ? 1 : 0.1 }}
-        onPress={() => week && onSelect(week)}
-      >
-        <ArrowBox>
-          <Icon width={30} height={30} fill={assessment.footerButtonTint} />
-        </ArrowBox>
-      </ThemedPressable>
-    );
-  });
-  return (
-    <Row>
-      {previous}
-      <View style={{ flex: 1 }}>
-        <Picker
-          accessibilityLabel="Week"
-          items={weeks.map((week) => ({ label: week.label, value: week }))}
-          value={selected}
-          onValueChange={(week) => week && onSelect(week)}
-        >
-          <SelectButton style={{ marginBottom: 0 }}>
-            <SelectButtonTextWithArrow title={selected.label} />
-          </SelectButton>
-        </Picker>
-      </View>
-      {next}
-    </Row>
-  );
-}
 
 const marks = {
   complete: {
@@ -192,10 +131,11 @@ function GoalView({ navigation, goal }: GoalViewInputs) {
             <Text>{`Completed ${describeDay(goal.whenCompleted, today)}.`}</Text>
           )}
         </View>
-        <WeekPicker
-          weeks={weeks}
-          selected={week}
-          onSelect={({ monday }) => {
+        <StepPicker
+          name="Date"
+          items={weeks.map((value) => ({ label: value.label, value }))}
+          value={week}
+          onChange={({ monday }) => {
             defaultLayoutAnimation();
             setMonday(monday);
           }}

@@ -1,2 +1,3 @@
+export * from './help-card';
 export * from './registry';
 export * from './screen';

@@ -33,6 +33,5 @@ export function registerInformationCardScreenConfig(config: InformationCardScree
   configs.register(id, config);
 }
 
-export const { get: informationCardScreenConfig, clear: clearInformationCardScreenConfigs } =
-  configs;
+export const { get: informationCardScreenConfig } = configs;
 export const hasInformationCardScreenConfig = (id: string) => configs.find(id) !== undefined;

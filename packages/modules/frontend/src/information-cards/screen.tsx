@@ -2,19 +2,16 @@ import { commonActions } from '@ql/state/products';
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, type ScreenProps } from '../navigation';
 import { useTheme } from '../theme';
 import { ModalSafeAreaSpacer } from '../widgets';
 import { InformationCardsCarousel } from './carousel';
 import { informationCardScreenConfig } from './registry';
 
-export const InformationCardScreenDefaultTitle = '';
-
 // Some sets are made anew for each state.
 const options = { devModeChecks: { stabilityCheck: 'never' } } as const;
 
-export function ConnectedInformationCardScreen({
+export function InformationCardScreen({
   navigation,
   route,
 }: ScreenProps<'Common_InformationCard'>) {

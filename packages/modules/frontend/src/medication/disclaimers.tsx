@@ -10,6 +10,7 @@ import {
   ConfirmButton,
   ExpandableContainer,
   PageContents,
+  roomForFocusRing,
   ScrollViewWithFade,
   ThemedPressable,
 } from '../widgets';
@@ -116,6 +117,7 @@ export function DisclaimerView({
               <View style={{ flex: 1 }}>
                 {description ? (
                   <ExpandableContainer
+                    style={roomForFocusRing}
                     headingContent={<BoldText>{heading}</BoldText>}
                     bodyContent={<BasicText>{description}</BasicText>}
                   />

@@ -16,6 +16,7 @@ import {
   ModalSafeAreaSpacer,
   NavButton,
   RightSide,
+  roomForFocusRing,
   ScrollView,
   ScrollViewWithFade,
   Text,
@@ -97,6 +98,7 @@ function Attachments({ written, ...inputs }: ComposeMessageFormInputs) {
     <View>
       <ExpandableContainer
         shouldStartExpanded={attached.length > 0}
+        style={roomForFocusRing}
         headingContent={<FormLabel style={{ marginBottom: 0 }}>{`Attachments${count}`}</FormLabel>}
         bodyContent={
           <Files horizontal>

@@ -136,7 +136,7 @@ export function MessagesListScreen({ navigation, route }: ScreenProps<'Messages_
   return (
     <>
       <Buttons>
-        <LeftSide>
+        <LeftSide style={{ flexBasis: 'auto' }}>
           <ClinicButton
             title="Clinic details"
             fullwidth
@@ -146,7 +146,7 @@ export function MessagesListScreen({ navigation, route }: ScreenProps<'Messages_
           />
         </LeftSide>
         {twoWayEnabled && (
-          <RightSide style={{ flexGrow: 1.4 }}>
+          <RightSide style={{ flexBasis: 'auto' }}>
             <NewMessageButton
               title="New message to clinic"
               fullwidth

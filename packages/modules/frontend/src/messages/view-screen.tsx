@@ -1,5 +1,6 @@
 import { formatDateTime, StandardDateFormat } from '@ql/core/formatting';
 import type { Message } from '@ql/domain/messages';
+import { device } from '@ql/platform/device';
 import {
   isMessageFromMe,
   isTwoWayMessagingSelector,
@@ -31,7 +32,7 @@ import { MessageInfoText } from './summary-item';
 
 const Heading = styled(
   View,
-  { flexDirection: 'row', alignItems: 'center' },
+  { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   (_, { messages, layout, primitives: { spacing } }) => ({
     gap: spacing.default,
     paddingHorizontal: layout.screenPadding,
@@ -40,7 +41,9 @@ const Heading = styled(
   }),
 );
 
-const HeadingTexts = styled(View, { flex: 1 });
+const HeadingTexts = styled(View, { flexGrow: 1, flexShrink: 1 }, () => ({
+  flexBasis: 125 * device.fontScale(),
+}));
 
 const Subject = styled(Bold, {}, (_, { text, primitives }) => ({
   ...primitives.font.size.large,

@@ -120,7 +120,7 @@ export interface FullScreenRoutes {
   Diaries_ActivityEnergyDiarySelectActivity: {
     readonly diaryId: string;
     readonly entryStartTime: string;
-    readonly viewMode: string;
+    readonly viewMode: 'FifteenMinuteInterval' | 'OneHourInterval';
   };
 }
 
@@ -154,9 +154,9 @@ export interface PartialRoutes {
     | { readonly formType: 'add'; readonly entryTypeKey: string }
     | { readonly formType: 'edit'; readonly entryId: string }
   );
-  TrackingDiaries_ViewAgendaModal: undefined;
-  TrackingDiaries_UpdateTrackingPlan: undefined;
-  TrackingDiaries_ViewTrackingPlan: undefined;
+  TrackingDiaries_ViewAgendaModal: { readonly diaryId: string; readonly selectedDate: string };
+  TrackingDiaries_UpdateTrackingPlan: { readonly diaryId: string };
+  TrackingDiaries_ViewTrackingPlan: { readonly diaryId: string };
   TrackingDiaries_StartPlanned: { readonly typeKey: string };
 }
 

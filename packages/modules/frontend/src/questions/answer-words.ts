@@ -12,7 +12,10 @@ import {
   type QuestionSet,
 } from '@ql/domain/questions';
 
-import { PointOnScaleQuestionResponseFrontendConfig } from './response-configs';
+import {
+  NumericQuestionResponseFrontendConfig,
+  PointOnScaleQuestionResponseFrontendConfig,
+} from './response-configs';
 
 type AnswerTo<Q> = Q extends Question<infer Answer> ? Answer : never;
 
@@ -70,7 +73,12 @@ const wordings = {
   time: { words: (time) => formatTime(time, 'HH:mm') },
   dateTime: { words: (when) => formatDate(when, `HH:mm, ${LONG_DATE}`) },
   plainText: { words: (text) => text },
-  numeric: { words: (value, { unitName }) => withUnit(value, unitName) },
+  numeric: {
+    words(value, { unitName }, config) {
+      const isWorded = config instanceof NumericQuestionResponseFrontendConfig;
+      return (isWorded && config.valueFormatter?.(value)) || withUnit(value, unitName);
+    },
+  },
   boolean: { words: (isTrue) => (isTrue ? 'yes' : 'no') },
   quantity: { words: ({ value, unit }) => withUnit(value, unit.displayName) },
   duration: { words: (duration) => formatTemporalAmount(duration, 'Short') },

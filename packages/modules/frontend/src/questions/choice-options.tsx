@@ -1,4 +1,5 @@
 import type { Choice } from '@ql/domain/questions';
+import { device } from '@ql/platform/device';
 import { View } from 'react-native';
 
 import { IconTick } from '../drawings';
@@ -114,7 +115,11 @@ export function TiledOption(inputs: ChoiceOptionProps) {
           { flexGrow: 1, alignItems: 'center', padding: 5, borderRadius, backgroundColor },
         ]}
       >
-        {Icon && <Icon width={80} height={80} />}
+        {Icon && (
+          <View aria-hidden>
+            <Icon width={80} height={80} />
+          </View>
+        )}
         <View style={{ flexGrow: 1, minHeight: 50, width: '100%', justifyContent: 'center' }}>
           <ThemedStyledText
             maxFontSizeMultiplier={1.5}
@@ -135,7 +140,12 @@ export function PillOption(inputs: ChoiceOptionProps) {
   const { option, borderRadius } = useTheme().multipleChoiceQuestion;
   const { backgroundColor, color } = useColours(inputs.selected);
   return (
-    <View style={[defaultDropShadow, { flex: 1, borderRadius }]}>
+    <View
+      style={[
+        defaultDropShadow,
+        { flexGrow: 1, flexBasis: 0, minWidth: 36 * device.fontScale(), borderRadius },
+      ]}
+    >
       <ThemedPressable
         {...pressing(inputs)}
         style={{

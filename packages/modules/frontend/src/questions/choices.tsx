@@ -72,10 +72,14 @@ const Tiles = styled(
   (_, { primitives: { spacing } }) => ({ marginHorizontal: -spacing.small / 2 }),
 );
 
-const Pills = styled(View, { flexDirection: 'row' }, (_, { primitives: { spacing } }) => ({
-  gap: spacing.small,
-  marginBottom: spacing.small,
-}));
+const Pills = styled(
+  View,
+  { flexDirection: 'row', flexWrap: 'wrap' },
+  (_, { primitives: { spacing } }) => ({
+    gap: spacing.small,
+    marginBottom: spacing.small,
+  }),
+);
 
 function DropDown({
   choices,

@@ -15,6 +15,30 @@ import { MomentSelect } from './moment-select';
 
 export const NO_DATE = 'Select date...';
 
+type Limits = readonly [earliest: LocalDateTime | undefined, latest: LocalDateTime | undefined];
+
+/**
+ * Tells the patient what is wrong with a choice. The picker may have stood open for a while, and not
+ * every phone's keeps to its limits.
+ */
+export function isWithin([earliest, latest]: Limits, moment: LocalDateTime): boolean {
+  if (earliest && moment.isBefore(earliest)) {
+    void alert(
+      'Selected date and time too early',
+      `Please select a date and time that is after ${dateSelectLabel(earliest).toLowerCase()}`,
+    );
+    return false;
+  }
+  if (latest && moment.isAfter(latest)) {
+    void alert(
+      'Selected date and time too late',
+      `Please select a date and time that is before ${dateSelectLabel(latest).toLowerCase()}`,
+    );
+    return false;
+  }
+  return true;
+}
+
 export function DateTimeQuestionResponseView({
   getEarliestDateTimeForNow,
   getLatestDateTimeForNow,
@@ -25,23 +49,6 @@ export function DateTimeQuestionResponseView({
 }: AnswerViewProps<DateTimeQuestionResponseModel>) {
   const latest = getLatestDateTimeForNow();
 
-  const answer = (moment: LocalDateTime) => {
-    // The picker may have stood open for a while, and not every phone's keeps to its limits.
-    const earliestNow = getEarliestDateTimeForNow();
-    const latestNow = getLatestDateTimeForNow();
-    if (earliestNow && moment.isBefore(earliestNow)) {
-      void alert(
-        'Selected date and time too early',
-        `Please select a date and time that is after ${dateSelectLabel(earliestNow).toLowerCase()}`,
-      );
-    } else if (latestNow && moment.isAfter(latestNow)) {
-      void alert(
-        'Selected date and time too late',
-        `Please select a date and time that is before ${dateSelectLabel(latestNow).toLowerCase()}`,
-      );
-    } else respond(moment);
-  };
-
   return (
     <MomentSelect
       mode="datetime"
@@ -50,7 +57,10 @@ export function DateTimeQuestionResponseView({
       date={response ?? latest}
       minimumDate={getEarliestDateTimeForNow()}
       maximumDate={latest}
-      onSelect={answer}
+      onSelect={(moment) => {
+        const limits = [getEarliestDateTimeForNow(), getLatestDateTimeForNow()] as const;
+        if (isWithin(limits, moment)) respond(moment);
+      }}
       style={displayMode === 'Inline' && { marginBottom: 0 }}
     />
   );

@@ -23,6 +23,8 @@ interface InlineQuestionsViewProps extends Pick<
   'questions' | 'responses' | 'respond' | 'removeResponse' | 'questionResponseCustomisations'
 > {
   readonly questionViewCustomisations?: QuestionViewCustomisations;
+  /** The page around the questions must rest while a finger moves a slider. */
+  readonly setCanScrollParentContainer?: (enabled: boolean) => void;
 }
 
 /** All questions of a set, one below the other. */
@@ -33,6 +35,7 @@ export function InlineQuestionsView({
   removeResponse,
   questionResponseCustomisations: answers,
   questionViewCustomisations: looks,
+  setCanScrollParentContainer,
 }: InlineQuestionsViewProps) {
   const { assessment, primitives } = useTheme();
   return (
@@ -61,6 +64,7 @@ export function InlineQuestionsView({
             CustomQuestionResponseView={answers?.customViews?.get(identifier)}
             questionResponseFrontendConfig={answers?.configs?.get(identifier)}
             questionViewFrontendConfig={looks?.configs?.get(identifier)}
+            setCanScrollParentContainer={setCanScrollParentContainer}
           />
         );
       })}

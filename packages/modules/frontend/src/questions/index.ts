@@ -9,6 +9,7 @@ export * from './dates';
 export * from './default-flow';
 export * from './flow';
 export * from './form';
+export * from './form-page';
 export * from './information';
 export * from './inline-question';
 export * from './measurement';

@@ -66,7 +66,15 @@ export class PlainTextQuestionResponseFrontendConfig extends QuestionResponseFro
   }
 }
 
-export class NumericQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {}
+export class NumericQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {
+  /** The words, with the unit, are used where the answer is shown later. */
+  constructor(
+    columnLayout?: ColumnLayout,
+    readonly valueFormatter?: (value: number) => string,
+  ) {
+    super(columnLayout);
+  }
+}
 
 export class BooleanQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {
   /** With `answeringFalseRemovesResponse` the question is answered yes, or not at all. */

@@ -19,6 +19,8 @@ import {
   TakeAssessmentLauncherScreen,
   ViewCompletedAssessmentScreen,
 } from '../assessments';
+import { articleOptions, ArticleScreen } from '../content/article';
+import { YouTubePlaybackConsentScreen } from '../content/video';
 import { developerScreens } from '../developer-tools/screens';
 import {
   DiaryHistoryScreen,
@@ -27,7 +29,20 @@ import {
   viewDiaryOptions,
   ViewDiaryScreen,
 } from '../diaries';
+import {
+  EpisodeReportedScreen,
+  episodesHomeOptions,
+  EpisodesHistoryScreen,
+  EpisodesHomeScreen,
+  RelatedMedicationScreen,
+  ReportEpisodeScreen,
+} from '../episodes';
 import { GoalListScreen, goalViewOptions, GoalViewScreen } from '../goals';
+import {
+  MeasurementHistoryScreen,
+  measurementListOptions,
+  MeasurementListScreen,
+} from '../measurements';
 import {
   MedicationAddEditAdministrationScreen,
   MedicationHistoryScreen,
@@ -45,6 +60,14 @@ import {
 import type { MainRoutes } from '../navigation';
 import { NotificationTroubleshooterScreen } from '../notifications';
 import { SyncIssuesScreen } from '../outbox';
+import { StartSymptomTrackerScreen, SymptomTrackerListScreen } from '../symptom-trackers';
+import {
+  AgendaScreen,
+  AvailableTrackingDiaryScreen,
+  PrintTrackingDiaryScreen,
+  ViewTrackingDiaryScreen,
+  viewTrackingDiaryOptions,
+} from '../tracking-diaries';
 import { pending, type ScreenTable } from './screen-table';
 
 /** Of the screens that lie unseen under what they open. */
@@ -98,12 +121,18 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
     title: 'Third party licences',
   },
   Content_Search: pending('Search library'),
-  Content_ViewArticle: pending('Article'),
+  Content_ViewArticle: {
+    screen: () => ArticleScreen,
+    options: (inputs) => articleOptions(inputs),
+  },
   Content_ViewBookmarks: pending('My bookmarks'),
   Content_ViewCollection: pending('Collection'),
   Content_ViewContentPendingDownloadLauncher: pending('Article'),
   Content_ViewPackage: pending('Library'),
-  Content_YouTubePlaybackConsent: pending('YouTube playback consent'),
+  Content_YouTubePlaybackConsent: {
+    screen: () => YouTubePlaybackConsentScreen,
+    title: 'YouTube playback consent',
+  },
   ...developerScreens,
   Diaries_DiaryList: {
     screen: () => DiaryListScreen,
@@ -114,10 +143,16 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
     options: (inputs) => viewDiaryOptions(inputs),
   },
   Diaries_ViewHistory: { screen: () => DiaryHistoryScreen, title: 'Diary history' },
-  Episodes_EpisodeReported: pending('Report Completed'),
-  Episodes_RelatedRecentMedication: pending('Record Medication'),
-  Episodes_ViewHistory: pending('History'),
-  Episodes_Home: pending('Episodes'),
+  Episodes_EpisodeReported: { screen: () => EpisodeReportedScreen, title: 'Report Completed' },
+  Episodes_RelatedRecentMedication: {
+    screen: () => RelatedMedicationScreen,
+    title: 'Record Medication',
+  },
+  Episodes_ViewHistory: { screen: () => EpisodesHistoryScreen, title: '' },
+  Episodes_Home: {
+    screen: () => EpisodesHomeScreen,
+    options: (inputs) => episodesHomeOptions(inputs),
+  },
   InvoluntaryEvents_List: pending('Key symptoms'),
   InvoluntaryEvents_ViewHistory: pending('Key symptoms history'),
   InvoluntaryEvents_ViewInvoluntaryEvent: pending('Reported key symptoms'),
@@ -135,8 +170,11 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
     screen: () => SendMessageLauncherScreen,
     options: () => launcherOptions,
   },
-  Measures_List: pending('Measurements'),
-  Measures_ViewHistory: pending('Measurement history'),
+  Measures_List: {
+    screen: () => MeasurementListScreen,
+    options: (inputs) => measurementListOptions(inputs),
+  },
+  Measures_ViewHistory: { screen: () => MeasurementHistoryScreen, title: 'Measurement history' },
   Medication_List: {
     screen: () => MedicationListScreen,
     options: (inputs) => medicationListOptions(inputs),
@@ -157,13 +195,25 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
   Programmes_ViewAvailable: pending('Available programme'),
   Programmes_AbandonProgramme: pending('Abandon programme'),
   Programmes_ViewArticle: pending('Article'),
-  MentalDuradu_StartSymptomTracker: pending('Symptom details'),
-  MentalDuradu_SymptomTrackerList: pending('Additional symptoms'),
+  MentalDuradu_StartSymptomTracker: {
+    screen: () => StartSymptomTrackerScreen,
+    title: 'Symptom details',
+  },
+  MentalDuradu_SymptomTrackerList: {
+    screen: () => SymptomTrackerListScreen,
+    title: 'Additional symptoms',
+  },
   Sync_SyncIssues: { screen: () => SyncIssuesScreen, title: 'Synchronisation issues' },
-  TrackingDiaries_ViewAvailable: pending('Diary'),
-  TrackingDiaries_View: pending('Diary'),
-  TrackingDiaries_ViewPrint: pending('Print tracking diary'),
-  TrackingDiaries_ViewAgenda: pending('View agenda'),
+  TrackingDiaries_ViewAvailable: { screen: () => AvailableTrackingDiaryScreen, title: '' },
+  TrackingDiaries_View: {
+    screen: () => ViewTrackingDiaryScreen,
+    options: (inputs) => viewTrackingDiaryOptions(inputs),
+  },
+  TrackingDiaries_ViewPrint: {
+    screen: () => PrintTrackingDiaryScreen,
+    title: 'Print tracking diary',
+  },
+  TrackingDiaries_ViewAgenda: { screen: () => AgendaScreen, title: 'View agenda' },
   TransanalIrrigations_List: pending('Transanal irrigation'),
   TransanalIrrigations_ViewIrrigation: pending('Recorded Irrigation'),
   User_MyAccount: { screen: () => MyAccountScreen, title: 'My account' },
@@ -171,7 +221,7 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
 
 /** These ask before they close. */
 export const guardedStack: ScreenTable<GuardedRoute> = {
-  Episodes_Report: pending('Report'),
+  Episodes_Report: { screen: () => ReportEpisodeScreen, title: '' },
   Medication_AddEditAdministration: {
     screen: () => MedicationAddEditAdministrationScreen,
     title: 'Add Medication',

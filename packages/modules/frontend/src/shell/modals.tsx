@@ -5,14 +5,24 @@ import {
   AmendDurationScreen,
   FinishDiaryScreen,
   PastTargetScreen,
+  SelectActivityScreen,
   SetDurationScreen,
 } from '../diaries';
 import { addAmendGoalOptions, AddAmendGoalScreen, GoalScheduleRemindersScreen } from '../goals';
 import { InformationCardScreen } from '../information-cards';
+import { recordMeasurementOptions, RecordMeasurementScreen } from '../measurements';
 import { SendMessageScreen } from '../messages';
 import type { FullScreenRoutes, PartialRoutes } from '../navigation';
 import { ScheduleRepeatablePatientTaskScreen } from '../patient-plan';
 import { TakeAssessmentScreen } from '../questions';
+import { RecordSymptomObservationScreen } from '../symptom-trackers';
+import {
+  AddAmendTrackingDiaryEntryScreen,
+  AgendaScreen,
+  ChangePlanScreen,
+  StartDiaryScreen,
+  ViewPlanScreen,
+} from '../tracking-diaries';
 import { pending, type ScreenTable } from './screen-table';
 
 export const fullScreenModals: ScreenTable<keyof FullScreenRoutes> = {
@@ -30,7 +40,10 @@ export const fullScreenModals: ScreenTable<keyof FullScreenRoutes> = {
       headerShown: false,
     }),
   },
-  Diaries_ActivityEnergyDiarySelectActivity: pending('Select activity'),
+  Diaries_ActivityEnergyDiarySelectActivity: {
+    screen: () => SelectActivityScreen,
+    title: 'Select activity',
+  },
 };
 
 export const partialModals: ScreenTable<keyof PartialRoutes> = {
@@ -54,15 +67,24 @@ export const partialModals: ScreenTable<keyof PartialRoutes> = {
     screen: () => AddAmendGoalScreen,
     options: (inputs) => addAmendGoalOptions(inputs),
   },
-  MentalDuradu_RecordSymptomObservation: pending('Record symptom'),
-  Measures_RecordMeasurement: pending('Measurement'),
+  MentalDuradu_RecordSymptomObservation: {
+    screen: () => RecordSymptomObservationScreen,
+    title: 'Record symptom',
+  },
+  Measures_RecordMeasurement: {
+    screen: () => RecordMeasurementScreen,
+    options: (inputs) => recordMeasurementOptions(inputs),
+  },
   Tasks_ScheduleRepeatablePatientTask: {
     screen: () => ScheduleRepeatablePatientTaskScreen,
     title: '',
   },
-  TrackingDiaries_AddAmendEntry: pending('Add/Amend entry'),
-  TrackingDiaries_ViewAgendaModal: pending('View agenda'),
-  TrackingDiaries_UpdateTrackingPlan: pending('Plan'),
-  TrackingDiaries_ViewTrackingPlan: pending('Plan'),
-  TrackingDiaries_StartPlanned: pending('Diary'),
+  TrackingDiaries_AddAmendEntry: {
+    screen: () => AddAmendTrackingDiaryEntryScreen,
+    title: 'Add/Amend entry',
+  },
+  TrackingDiaries_ViewAgendaModal: { screen: () => AgendaScreen, title: 'View agenda' },
+  TrackingDiaries_UpdateTrackingPlan: { screen: () => ChangePlanScreen, title: '' },
+  TrackingDiaries_ViewTrackingPlan: { screen: () => ViewPlanScreen, title: '' },
+  TrackingDiaries_StartPlanned: { screen: () => StartDiaryScreen, title: '' },
 };

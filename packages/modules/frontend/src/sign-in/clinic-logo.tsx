@@ -50,7 +50,7 @@ function useAspectRatio(address: string): number | undefined {
 
 const HEIGHT = 55;
 
-export function ConnectedClinicLogo() {
+export function ClinicLogo() {
   const { name, picture, hasFailed } = useClinic();
   const ratio = useAspectRatio(picture.source.uri);
   const { colors, spacing } = useTheme().primitives;
@@ -89,7 +89,7 @@ export function ConnectedClinicLogo() {
   );
 }
 
-export function ConnectedHeaderClinicLogo({ onPress }: { readonly onPress: () => void }) {
+export function HeaderClinicLogo({ onPress }: { readonly onPress: () => void }) {
   const { name, picture, hasFailed } = useClinic();
   const width = useWindowDimensions().width / 2;
   return (

@@ -10,24 +10,12 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconNHS } from '../drawings';
-import { routing } from '../navigation';
-import type { ScreenProps } from '../shell/screen-table';
+import { routing, type ScreenProps } from '../navigation';
 import { insecureDeviceWarningId } from '../support';
 import { styled, useTheme } from '../theme';
 import { AboveKeyboard, ScrollView, Text, ThemedPressable } from '../widgets';
 import { LoginForm } from './login-form';
 import { loginHelpId } from './login-help';
-
-export const LoginScreenDefaultTitle = 'Login';
-
-interface LoginScreenProps extends ScreenProps<'User_Login'> {
-  readonly error: Error | undefined;
-  readonly version: string | undefined;
-  readonly lastSuccessfulUsername: string | undefined;
-  readonly deviceSecurityDowngraded: boolean;
-  readonly onLogin: (username: string, password: string) => void;
-  readonly onForgottenPassword: () => void;
-}
 
 const SmallText = styled(Text, { textAlign: 'center' }, (_, { primitives }) => ({
   ...primitives.font.size.small,
@@ -56,21 +44,25 @@ function useDeviceWarning(isDowngraded: boolean, warn: () => void) {
   }, [isDowngraded]);
 }
 
-export function LoginScreen({
-  error,
-  version = '',
-  lastSuccessfulUsername,
-  deviceSecurityDowngraded,
-  onLogin,
-  onForgottenPassword,
-  navigation,
-}: LoginScreenProps) {
+function openForgottenPassword() {
+  const { authenticationApiClient } = getGlobalContainer().get(CORE_TYPES.ApiClients);
+  openOutside(authenticationApiClient.getForgottenPasswordUrl().value);
+}
+
+export function LoginScreen({ navigation }: ScreenProps<'User_Login'>) {
+  const dispatch = useDispatch();
+  const { error, lastSuccessfulUsername } = useSelector(
+    ({ authentication }: RootState) => authentication,
+  );
+  const { version = '', device } = useSelector(({ appInfo }: RootState) => appInfo);
   const { login, layout, primitives } = useTheme();
   const { spacing } = primitives;
   const { width } = useWindowDimensions();
   const openCards = (informationCardConfigId: string) =>
     routing(navigation).push('Common_InformationCard', { informationCardConfigId });
-  useDeviceWarning(deviceSecurityDowngraded, () => openCards(insecureDeviceWarningId));
+  useDeviceWarning(!!device && isSecurityDowngraded(device.security), () =>
+    openCards(insecureDeviceWarningId),
+  );
 
   return (
     <AboveKeyboard style={{ backgroundColor: 'white' }}>
@@ -107,10 +99,12 @@ export function LoginScreen({
             <LoginForm
               error={error}
               lastSuccessfulUsername={lastSuccessfulUsername}
-              onLogin={onLogin}
+              onLogin={(username, password) =>
+                dispatch(authenticationActions.manualLogin.request({ username, password }))
+              }
             >
               <View style={{ alignItems: 'center', marginTop: spacing.default }}>
-                <Link title="Forgotten password?" onPress={onForgottenPassword} />
+                <Link title="Forgotten password?" onPress={openForgottenPassword} />
                 <Link title="Need help?" onPress={() => openCards(loginHelpId)} />
               </View>
             </LoginForm>
@@ -120,29 +114,5 @@ export function LoginScreen({
         </ScrollView>
       </SafeAreaView>
     </AboveKeyboard>
-  );
-}
-
-export function ConnectedLoginScreen(inputs: ScreenProps<'User_Login'>) {
-  const dispatch = useDispatch();
-  const { error, lastSuccessfulUsername } = useSelector(
-    ({ authentication }: RootState) => authentication,
-  );
-  const { version, device } = useSelector(({ appInfo }: RootState) => appInfo);
-  return (
-    <LoginScreen
-      {...inputs}
-      error={error}
-      version={version}
-      lastSuccessfulUsername={lastSuccessfulUsername}
-      deviceSecurityDowngraded={!!device && isSecurityDowngraded(device.security)}
-      onLogin={(username, password) =>
-        dispatch(authenticationActions.manualLogin.request({ username, password }))
-      }
-      onForgottenPassword={() => {
-        const { authenticationApiClient } = getGlobalContainer().get(CORE_TYPES.ApiClients);
-        openOutside(authenticationApiClient.getForgottenPasswordUrl().value);
-      }}
-    />
   );
 }

@@ -41,7 +41,7 @@ function Notice({ heading, children, backgroundColor, acknowledge }: NoticeInput
   );
 }
 
-export function ConnectedSafetyNoticeScreen() {
+export function SafetyNoticeScreen() {
   const { clinic } = useSignedInUser('User not set').patient;
   return (
     <Notice
@@ -54,7 +54,7 @@ export function ConnectedSafetyNoticeScreen() {
   );
 }
 
-export function ConnectedSelfManagementNoticeScreen() {
+export function SelfManagementNoticeScreen() {
   const { clinic } = useSignedInUser('User not set').patient;
   return (
     <Notice

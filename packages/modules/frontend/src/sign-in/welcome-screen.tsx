@@ -7,7 +7,7 @@ import { userActions } from '@ql/state/user';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useTheme } from '../theme';
-import { ConnectedClinicLogo } from './clinic-logo';
+import { ClinicLogo } from './clinic-logo';
 import { NoticeHeading, NoticePage, NoticeText } from './notice-page';
 import { useSignedInUser } from './signed-in-user';
 
@@ -17,7 +17,7 @@ function productsText(products: readonly AssignedProduct[]): string | undefined 
   return `<b>Your app is set up for:</b>\n ${toCommaSeperatedString(names)}.`;
 }
 
-export function ConnectedWelcomeScreen() {
+export function WelcomeScreen() {
   const { welcome, primitives } = useTheme();
   const dispatch = useDispatch();
   const { preferredName, patient } = useSignedInUser(
@@ -41,7 +41,7 @@ export function ConnectedWelcomeScreen() {
           ? `You are now connected to ${appName} and data will be shared with nominated carers as requested through the app`
           : 'You are now connected. Your condition tracking information will be shared with your clinic:'}
       </NoticeText>
-      <ConnectedClinicLogo />
+      <ClinicLogo />
       {products && <NoticeText>{products}</NoticeText>}
     </NoticePage>
   );

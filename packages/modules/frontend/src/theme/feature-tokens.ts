@@ -1,5 +1,4 @@
-import type { ComponentType } from 'react';
-import type { ImageSourcePropType, TextStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
 
 import { QLAppIcon, QLLoginLogo } from '../drawings/logos';
 import {
@@ -32,11 +31,6 @@ function gradient(
 }
 
 const reversed = ([first, second]: readonly [Colour, Colour]) => [second, first] as const;
-
-/** Fills a diary's icon with one colour, by way of the gradient that others have there. */
-const iconFill = (colour: Colour) => ({
-  background: gradient([colour, colour], { start: { x: 1, y: 1 }, end: { x: 1, y: 0 } }),
-});
 
 interface HighlightedCard {
   readonly textColor: Colour;
@@ -162,7 +156,7 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
     },
     library: {
       article: {
-        scrollBarColor: 'black',
+        scrollBarColor: 'black' as const,
         horizontalPadding: spacing.large,
         color: colors.black,
         backgroundColor: undefined as Colour | undefined,
@@ -257,12 +251,8 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
     },
     jointAssessment: {
       unselectedDotColor: brand.darkGreyLightest,
-      BodyGlowImage: undefined as ComponentType | undefined,
-      bodyImage: undefined as ImageSourcePropType | undefined,
-      leftHandImage: undefined as ImageSourcePropType | undefined,
-      rightHandImage: undefined as ImageSourcePropType | undefined,
-      leftFootImage: undefined as ImageSourcePropType | undefined,
-      rightFootImage: undefined as ImageSourcePropType | undefined,
+      swollen: { dotColor: brand.lightBlueGradient[0], labelColor: '#66afef' },
+      tender: { dotColor: '#c76fa6', labelColor: brand.purpleGradient[1] },
     },
     attitudinalAssessment: {
       pillDefaultBackgroundColor: brand.lightGrey,
@@ -355,10 +345,10 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       moreMenu: { PrimaryButton: WhiteNavButton },
       exceededDurationPrompt: { Button: ConfirmButton, titleColour: colors.black },
       filledEntryIconThemes: {
-        yellow: iconFill(brand.yellowGradient[1]),
-        green: iconFill(brand.greenGradient[0]),
-        red: iconFill(brand.redGradient[0]),
-        blue: iconFill(brand.lightBlueGradient[0]),
+        yellow: brand.yellowGradient[1],
+        green: brand.greenGradient[0],
+        red: brand.redGradient[0],
+        blue: brand.lightBlueGradient[0],
       },
     },
     trackingDiaries: {

@@ -214,8 +214,8 @@ export const AdjacentButtonContainer = styled(
   (_, { primitives }) => ({ gap: primitives.spacing.default }),
 );
 
-const Side = styled(View, { flexGrow: 1, flexBasis: 0 }, () => ({
-  minWidth: 130 * device.fontScale(),
+const Side = styled(View, { flexGrow: 1, flexShrink: 1 }, () => ({
+  flexBasis: 130 * device.fontScale(),
 }));
 
 export const LeftSide = Side;

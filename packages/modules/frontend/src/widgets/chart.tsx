@@ -2,7 +2,7 @@ import { IllegalStateError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
 import type { ZoomRange } from '@ql/domain/charts';
 import { ChartRenderer, ChartSurface } from '@ql/platform/chart-surface';
-import { HeatmapChart, LineChart } from 'echarts/charts';
+import { LineChart } from 'echarts/charts';
 import {
   DatasetComponent,
   DataZoomComponent,
@@ -10,7 +10,6 @@ import {
   MarkAreaComponent,
   MarkLineComponent,
   TooltipComponent,
-  VisualMapComponent,
 } from 'echarts/components';
 import { init, use as register, type EChartsCoreOption, type EChartsType } from 'echarts/core';
 import { LegacyGridContainLabel } from 'echarts/features';
@@ -18,7 +17,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 register([
   ChartRenderer,
-  HeatmapChart,
   LineChart,
   DatasetComponent,
   DataZoomComponent,
@@ -27,7 +25,6 @@ register([
   MarkAreaComponent,
   MarkLineComponent,
   TooltipComponent,
-  VisualMapComponent,
 ]);
 
 export interface EChartTouch {

@@ -1,14 +1,11 @@
 import { LocalDate } from '@ql/core/dates';
-import { Picker } from '@ql/platform/picker';
 import { analyticsActions } from '@ql/state/analytics';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { IconArrowBulletNext, IconArrowBulletPrevious } from '../drawings';
-import { styled, useTheme } from '../theme/styled';
-import { ThemedPressable } from './pressable';
-import { SelectButton, SelectButtonTextWithArrow } from './select-button';
+import { styled } from '../theme/styled';
+import { StepPicker } from './step-picker';
 import { useToday } from './today';
 
 interface DayPickerProps {
@@ -22,23 +19,9 @@ interface DayPickerProps {
   readonly analyticsId: string;
 }
 
-const Row = styled(View, { flexDirection: 'row' }, (_, { primitives }) => ({
-  paddingTop: primitives.spacing.default,
+const Box = styled(View, {}, (_, { primitives }) => ({
+  paddingVertical: primitives.spacing.default,
 }));
-
-const Selector = styled(View, { flex: 1 });
-
-const IconBox = styled(View, {
-  width: 44,
-  height: 50,
-  alignItems: 'center',
-  justifyContent: 'center',
-});
-
-const steps = {
-  previous: { days: -1, name: 'Previous day', Icon: IconArrowBulletPrevious },
-  next: { days: 1, name: 'Next day', Icon: IconArrowBulletNext },
-};
 
 export function DayPicker({
   currentDay,
@@ -49,7 +32,6 @@ export function DayPicker({
   analyticsId,
 }: DayPickerProps) {
   const dispatch = useDispatch();
-  const { assessment } = useTheme();
   const today = useToday();
   const first = earliestSelectableDay.toEpochDay();
   const last = latestSelectableDay.toEpochDay();
@@ -63,55 +45,27 @@ export function DayPicker({
     [first, last, labelFormatter, today],
   );
 
-  const stepButton = ({ days, name, Icon }: (typeof steps)['next']) => {
-    const day = currentDay.plusDays(days);
-    const disabled =
-      days < 0 ? day.isBefore(earliestSelectableDay) : day.isAfter(latestSelectableDay);
-    return (
-      <ThemedPressable
-        accessibilityLabel={name}
-        disabled={disabled}
-        rippleRadius={25}
-        style={{ opacity: disabled ? 0.1 : 1 }}
-        onPress={() => {
-          onCurrentDayChange(day);
-          dispatch(
-            analyticsActions.logEvent.request({
-              name: 'common_DayPickerDayChange',
-              parameters: {
-                component_id: analyticsId,
-                day_moved_from: currentDay.toString(),
-                day_moved_to: day.toString(),
-              },
-            }),
-          );
-        }}
-      >
-        <IconBox>
-          <Icon width={30} height={30} fill={assessment.footerButtonTint} />
-        </IconBox>
-      </ThemedPressable>
+  const tellOfStep = (day: number) =>
+    dispatch(
+      analyticsActions.logEvent.request({
+        name: 'common_DayPickerDayChange',
+        parameters: {
+          component_id: analyticsId,
+          day_moved_from: currentDay.toString(),
+          day_moved_to: LocalDate.ofEpochDay(day).toString(),
+        },
+      }),
     );
-  };
 
   return (
-    <Row>
-      {stepButton(steps.previous)}
-      <Selector>
-        <Picker
-          accessibilityLabel="Day"
-          items={items}
-          value={currentDay.toEpochDay()}
-          onValueChange={(day) => {
-            if (day !== undefined) onCurrentDayChange(LocalDate.ofEpochDay(day));
-          }}
-        >
-          <SelectButton>
-            <SelectButtonTextWithArrow title={labelFormatter(currentDay, today)} />
-          </SelectButton>
-        </Picker>
-      </Selector>
-      {stepButton(steps.next)}
-    </Row>
+    <Box>
+      <StepPicker
+        name="Day"
+        items={items}
+        value={currentDay.toEpochDay()}
+        onChange={(day) => onCurrentDayChange(LocalDate.ofEpochDay(day))}
+        onStep={tellOfStep}
+      />
+    </Box>
   );
 }

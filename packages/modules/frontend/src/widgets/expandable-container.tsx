@@ -12,6 +12,9 @@ export interface ExpandableContainerProps {
   headingContent: ReactNode;
   /** Exists only while it is shown. */
   bodyContent: ReactNode;
+  /** The body lives on while it is closed, unseen and unheard. */
+  keepsBody?: boolean;
+  onToggle?: (isExpanded: boolean) => void;
   /** Always open: the heading is no button then. */
   disabled?: boolean;
   shouldStartExpanded?: boolean;
@@ -20,6 +23,9 @@ export interface ExpandableContainerProps {
   CustomIconCollapsed?: ComponentType;
   CustomIconExpanded?: ComponentType;
 }
+
+/** For a heading of bare words: the focus ring gets room around them, and nothing moves. */
+export const roomForFocusRing = { padding: 5, margin: -5 };
 
 const heading = { flexDirection: 'row', alignItems: 'center', ...androidOverflowHidden } as const;
 
@@ -35,6 +41,8 @@ const ToggleBox = styled(View, {
 export function ExpandableContainer({
   headingContent,
   bodyContent,
+  keepsBody = false,
+  onToggle,
   disabled = false,
   shouldStartExpanded = false,
   style,
@@ -78,6 +86,7 @@ export function ExpandableContainer({
               wasPressed.current = true;
               defaultLayoutAnimation();
               setExpanded(!isExpanded);
+              onToggle?.(!isExpanded);
             }}
           >
             <HeadingContent>{headingContent}</HeadingContent>
@@ -87,7 +96,11 @@ export function ExpandableContainer({
           </ThemedPressable>
         </View>
       )}
-      {(disabled || isExpanded) && bodyContent}
+      {keepsBody ? (
+        <View style={!isExpanded && { display: 'none' }}>{bodyContent}</View>
+      ) : (
+        (disabled || isExpanded) && bodyContent
+      )}
     </View>
   );
 }

@@ -4,7 +4,11 @@ import { View } from 'react-native';
 import { styled, useTheme } from '../theme/styled';
 import type { IconType } from './buttons';
 import { BasicText } from './content';
-import { ExpandableContainer, type ExpandableContainerProps } from './expandable-container';
+import {
+  ExpandableContainer,
+  roomForFocusRing,
+  type ExpandableContainerProps,
+} from './expandable-container';
 import { Text } from './text';
 
 interface IntroductionInputs extends Pick<
@@ -54,6 +58,7 @@ export function Introduction({
     <Block style={Icon && { flexGrow: 1 }}>
       <ExpandableContainer
         disabled={disabled}
+        style={roomForFocusRing}
         shouldStartExpanded={shouldStartExpanded}
         headingContent={
           <Heading>

@@ -9,8 +9,8 @@ import { Text } from './text';
 
 /** A button needs both its title and what it does. */
 interface PanelButtonsProps {
-  /** Spoken after a button's own words, which other panels have too. */
-  subject: string | undefined;
+  /** Spoken after a button's own words, which other panels have too. The title, where that is a text. */
+  subject?: string | undefined;
   primaryButtonTitle?: string;
   primaryButtonOnPress?: () => void;
   primaryButtonIcon?: IconType;
@@ -20,7 +20,7 @@ interface PanelButtonsProps {
 
 interface SummaryPanelProps
   extends
-    Omit<PanelButtonsProps, 'subject'>,
+    PanelButtonsProps,
     Pick<ExpandableContainerProps, 'CustomIconCollapsed' | 'CustomIconExpanded'> {
   /** A text, or a component that is drawn as it is. */
   title: ReactNode;
@@ -122,6 +122,7 @@ function PanelButtons({
 /** The card that sums up one thing among others. */
 export function SummaryPanel({
   title,
+  subject = typeof title === 'string' ? title : undefined,
   titleAlignment,
   headingIcon,
   expandedContent,
@@ -171,7 +172,7 @@ export function SummaryPanel({
           }
         />
         {bodyContent && <Content>{bodyContent}</Content>}
-        <PanelButtons {...buttons} subject={typeof title === 'string' ? title : undefined} />
+        <PanelButtons {...buttons} subject={subject} />
       </Card>
     </Shadow>
   );

@@ -1,1 +1,3 @@
 export const hasNativeDriver = false;
+
+export const prefersLessMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;

@@ -9,5 +9,6 @@ export const appState: AppState = {
     document.addEventListener('visibilitychange', tell);
     return () => document.removeEventListener('visibilitychange', tell);
   },
-  end: async () => location.replace('about:blank'),
+  // On a desk the application stands in a frame of the page.
+  end: async () => top?.location.replace('about:blank'),
 };

@@ -8,6 +8,8 @@ const overFace = {
   inset: 0,
   width: '100%',
   border: 'none',
+  borderRadius: 8,
+  outlineOffset: -3,
   appearance: 'none',
   background: 'transparent',
   color: 'transparent',

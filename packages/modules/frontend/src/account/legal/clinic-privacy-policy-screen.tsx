@@ -2,8 +2,6 @@ import { PageContents, ScrollViewWithFade } from '../../widgets';
 import { LinkedParagraph } from './linked-paragraph';
 import { partnerTrust, withoutScheme } from './operator';
 
-export const ClinicPrivacyPolicyScreenDefaultTitle = "Clinic's privacy policy";
-
 const { name, privacyPage } = partnerTrust;
 
 const statement = [

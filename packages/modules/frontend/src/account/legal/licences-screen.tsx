@@ -4,8 +4,6 @@ import { useEffect, useState } from 'react';
 import { styled } from '../../theme';
 import { Background, FlatListWithFade, Text, ThemedActivityIndicator } from '../../widgets';
 
-export const ThirdPartyLicencesScreenDefaultTitle = 'Third party licences';
-
 type Loaded = { readonly texts: readonly string[] } | { readonly error: unknown };
 
 /** They are long, and few people read them: browsers fetch them when they are asked for. */

@@ -2,9 +2,7 @@ import { PageContents, ScrollViewWithFade } from '../../widgets';
 import { DocumentSections, useDocument } from './document';
 import { privacyPolicy } from './privacy-policy';
 
-export const OurPrivacyPolicyScreenDefaultTitle = "Quenlow's privacy policy";
-
-export function ConnectedOurPrivacyPolicyScreen() {
+export function OurPrivacyPolicyScreen() {
   const { supportEmailAddress, openLink } = useDocument('Privacy Policy');
   return (
     <ScrollViewWithFade>

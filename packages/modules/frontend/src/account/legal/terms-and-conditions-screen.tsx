@@ -6,11 +6,9 @@ import { ContentHeader, ContentSubHeader, PageContents, ScrollViewWithFade } fro
 import { Blocks, DocumentSections, useDocument } from './document';
 import { clauses, preamble, PRIVACY_POLICY, title, warning } from './terms-and-conditions';
 
-export const TermsAndConditionsScreenDefaultTitle = 'Terms & conditions';
-
 const ContractWarning = styled(ContentSubHeader, { textAlign: 'center', fontStyle: 'italic' });
 
-export function ConnectedTermsAndConditionsScreen() {
+export function TermsAndConditionsScreen() {
   const { push } = routing(useNavigation());
   const { appName, supportEmailAddress, ...document } = useDocument('Terms & Conditions');
   const openLink = (target: string) =>

@@ -1,0 +1,112 @@
+import type { Page } from 'playwright-core';
+import { beforeEach, expect, test } from 'vitest';
+
+import { picture } from './kit/look';
+import { goBack, press, signIn } from './kit/patient';
+import { surroundingsOfThisFile } from './kit/phone';
+
+const USERNAME = 'everything@example.org';
+
+const surroundings = surroundingsOfThisFile();
+
+beforeEach(() => surroundings.clinic.reset());
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+const link = (page: Page, name: string) => page.getByRole('link', { name });
+
+/** By the reading list in a message. */
+async function openArticle(title: string) {
+  const phone = await surroundings.openPhone();
+  await signIn(phone.page, surroundings.clinic, USERNAME);
+  await press(phone.page, '2 unread messages');
+  await button(phone.page, /articles to read/).click();
+  await button(phone.page, new RegExp(title)).click();
+  return phone;
+}
+
+test('a patient follows links, opens and closes a section, and takes over a goal', async () => {
+  const { clinic } = surroundings;
+  const { page, context, complaints } = await openArticle('Links');
+  const website = context.waitForEvent('page');
+  await link(page, 'Help with the app').click();
+  await (await website).getByRole('heading', { name: 'Help with the app' }).waitFor();
+  const redirected = clinic.journal.find(({ path }) => path === '/redirect');
+  expect(redirected?.credentials).toBe('token');
+  await link(page, 'welcome page').first().click();
+
+  const section = button(page, 'When you have a question');
+  const text = page.getByText('Write it down when it comes to you');
+  await section.waitFor();
+  await picture(page, 'article');
+  expect(await text.isVisible()).toBe(false);
+  await section.press('Enter');
+  await text.waitFor();
+  await section.click();
+  await text.waitFor({ state: 'hidden' });
+
+  const add = button(page, 'Add this goal now');
+  await add.click();
+  await press(page, 'Close');
+  await add.click();
+  await press(page, 'Add goal');
+  await press(page, 'Confirm add goal');
+  await page.getByText('Goal added').waitFor();
+  await picture(page, 'article-goal-added');
+  expect(complaints).toEqual([]);
+});
+
+/** Whether each film plays; none before its page is there. */
+const playing = (page: Page) =>
+  Promise.all(
+    page
+      .frames()
+      .filter((frame) => frame.url().includes('/embed/'))
+      .map(async (frame) => [
+        frame.url().replace(/.*\//, ''),
+        await frame.evaluate(() => !document.querySelector('svg')?.animationsPaused()),
+      ]),
+  ).then(Object.fromEntries);
+
+const stills = (page: Page) => page.getByRole('button', { name: 'Tap to play video' });
+
+test('films of YouTube wait for consent, and go when it is taken back', async () => {
+  const { clinic } = surroundings;
+  const { page, complaints } = await openArticle('Links');
+  await button(page, 'More films').click();
+  await stills(page).nth(3).waitFor();
+  const asked = (part: string) => clinic.journal.filter(({ path }) => path.startsWith(part)).length;
+  await expect.poll(() => asked('/vi/')).toBe(3);
+  expect(asked('/video/youtube')).toBe(0);
+
+  await stills(page).nth(3).click();
+  await picture(page, 'film-consent-asked');
+  await press(page, 'accept and Play Video');
+  await expect
+    .poll(() => playing(page))
+    .toEqual({ sample: false, 'sample-2': false, 'sample-3': true });
+  await button(page, 'More films').click();
+  await expect.poll(() => playing(page)).toMatchObject({ 'sample-3': false });
+
+  await link(page, 'films from outside').click();
+  await page.getByRole('switch', { name: 'YouTube playback' }).click();
+  await goBack(page);
+  await stills(page).nth(2).waitFor();
+  expect(await playing(page)).toEqual({});
+  const steps = ['Consent requested', 'Consent given', 'Consent revoked'];
+  const reported = () => JSON.stringify(clinic.account(USERNAME).patient.records);
+  const arrived = () => steps.filter((step) => reported().includes(step));
+  await expect.poll(arrived, { timeout: 15_000 }).toEqual(steps);
+  expect(complaints).toEqual([]);
+});
+
+test('a film of the library starts at a press, can be tried again, and stops when its page is left', async () => {
+  const elsewhere = { webPlayer: 'http://other-ql.localhost:8100/' };
+  surroundings.clinic.faults.push({ path: '*/bunnynetvideo/*', times: 1, body: elsewhere });
+  const { page } = await openArticle('Links');
+  await stills(page).nth(2).waitFor();
+  await stills(page).first().click();
+  await press(page, 'Failed to load video, tap to try again');
+  await expect.poll(() => playing(page)).toEqual({ 'video-1': true });
+  await link(page, 'welcome page').first().click();
+  await expect.poll(() => playing(page)).toEqual({ 'video-1': false });
+});

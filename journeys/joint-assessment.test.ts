@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+
+import { means } from './kit/means';
+import { next, onThisPage, pagesRest, press, signIn } from './kit/patient';
+import { surroundingsOfThisFile } from './kit/phone';
+
+const surroundings = surroundingsOfThisFile();
+
+const USERNAME = 'arthritis@example.org';
+
+const received = () =>
+  Object.entries(surroundings.clinic.account(USERNAME).patient.records)
+    .filter(([path]) => path.includes('/completed-assessments/'))
+    .map(([, record]) => record);
+
+test('joints are marked on a small phone with large text, away from any network', async () => {
+  const { page, context } = await surroundings.openPhone();
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page, surroundings.clinic, USERNAME);
+  await page.evaluate(() => void (document.documentElement.style.fontSize = '200%'));
+  await page.goto(`${page.url()}#/assessments/JOINT-ASSESSMENT/start`);
+  await context.setOffline(true);
+
+  const find = (role: 'button' | 'checkbox', name: string) =>
+    page.getByRole(role, { name }).and(onThisPage(page));
+  const mark = (joint: string) => means.touch.press(find('checkbox', joint));
+
+  await mark('Right Knee');
+  await mark('Left Knee');
+  await mark('Right Knee');
+  for (const [limb, joint, sentence] of [
+    ['Left hand, No swollen joints', 'Left Wrist', '1 swollen joint on your left hand'],
+    ['Right hand, No swollen joints', '', 'No swollen joints on your right hand'],
+    ['Left foot, No swollen joints', 'Left Foot Second Toe', '1 swollen toe on your left foot'],
+    ['Right foot, No swollen joints', '', 'No swollen toes or ankle on your right foot'],
+  ] as const) {
+    await means.touch.press(find('button', limb));
+    if (joint) await mark(joint);
+    await page.getByText(sentence).scrollIntoViewIfNeeded();
+    await means.touch.press(find('button', 'Done'));
+  }
+  await page.getByText('3 swollen joints').waitFor();
+  await find('button', 'Left hand, 1 swollen joint').waitFor();
+
+  await next(page);
+  await page.getByText('No tender joints').waitFor();
+  await next(page);
+  await pagesRest(page);
+  await means.touch.slide(page.getByRole('slider'));
+  await next(page);
+  await next(page);
+  await press(page, 'Complete');
+  await page.getByText('Questionnaire complete').waitFor();
+  expect(received()).toEqual([]);
+
+  await context.setOffline(false);
+  await expect.poll(received, { timeout: 30_000 }).toMatchObject([
+    {
+      scores: {},
+      responses: {
+        SWOLLEN_JOINTS: ['LEFT_KNEE', 'LEFT_WRIST', 'LEFT_FOOT_SECOND_TOE'],
+        TENDER_JOINTS: [],
+      },
+    },
+  ]);
+});
