@@ -3,8 +3,8 @@ import type { Question, QuestionResponseCustomisations } from '@ql/domain/questi
 import { createConfigRegistry } from '@ql/domain/registries';
 import type { ComponentType } from 'react';
 
+import type { Drawn } from '../drawings';
 import type { Theme } from '../theme';
-import type { IconType } from '../widgets';
 
 export interface DiaryViewProps {
   readonly diary: Diary;
@@ -22,7 +22,7 @@ export interface DiaryTypeFrontendConfig {
 /** How the entries of a type look, on the screen and in print. */
 export interface EntryLook {
   readonly name: string;
-  readonly Icon: IconType;
+  readonly Icon: Drawn;
   /** The colour of a disc behind the icon. */
   readonly iconTheme?: keyof Theme['diaries']['filledEntryIconThemes'];
   /** Stands with the icon above the answers. */

@@ -1,4 +1,5 @@
 export * from './analytics';
+export * from './in-view';
 export * from './return';
 export * from './routes';
 export * from './routing';

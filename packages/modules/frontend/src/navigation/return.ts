@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-/** Calls back when the patient has returned from what was opened here. The answer is to be called at the opening. */
+/** Calls back once the patient has returned. What it gives is called when something is opened. */
 export function useReturn(onReturn: () => void) {
   const isFocused = useIsFocused();
   const isAway = useRef(false);

@@ -45,6 +45,7 @@ export * from './section-title';
 export * from './segments';
 export * from './select-button';
 export * from './shadows';
+export * from './sheet';
 export * from './step-picker';
 export * from './styled-text';
 export * from './summary-panel';

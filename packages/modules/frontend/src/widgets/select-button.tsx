@@ -60,7 +60,7 @@ export function SelectButtonTextWithArrow({
       {title === undefined ? (
         <Choice>{children}</Choice>
       ) : (
-        <Title numberOfLines={2} adjustsFontSizeToFit>
+        <Title numberOfLines={2} adjustsFontSizeToFit maxFontSizeMultiplier={1.5}>
           {title}
         </Title>
       )}

@@ -48,7 +48,7 @@ export function ActivityButton({
   const names = namesOf(quarters);
   const label = names.join(',\u00a0') || (isFinished ? '' : 'Select');
   const canChoose = !isFinished && energy !== EnergyUseEnum.Sleep;
-  const press = isMixed ? label && onShowQuarters : canChoose && onChoose;
+  const press = isMixed ? label !== '' && onShowQuarters : canChoose && onChoose;
 
   const content = (
     <>

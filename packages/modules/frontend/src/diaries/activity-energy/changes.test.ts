@@ -5,6 +5,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { activityEnergyDiary } from '../types/activity-energy';
 import { EnergyUseEnum } from '../types/activity-energy-entry';
+import { activitiesOf } from './activities';
 import { changeQuarters, pressActivity, pressEnergy } from './changes';
 import { doingIn, firstQuarterOf, quartersFrom, sharedBy, timeOf } from './quarters';
 
@@ -112,4 +113,13 @@ test('of two entries in one quarter the later counts, and a change takes the oth
     updated: [{ id: later.id, when: timeOf(nine) }],
     added: [],
   });
+});
+
+test("the patient's own activities stand above the usual ones, the most used first", () => {
+  const entries = ['Travel', 'Walking', 'reading', 'Walking'].flatMap(
+    (activity) => changeQuarters(empty, nine, 1, pressActivity(activity)).added,
+  );
+  const activities = activitiesOf({ entries });
+  expect(activities.slice(0, 4)).toEqual(['Walking', 'reading', 'Travel', 'Personal care']);
+  expect(activities).toHaveLength(18);
 });

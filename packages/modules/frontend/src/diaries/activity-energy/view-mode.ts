@@ -41,7 +41,7 @@ export function useViewMode() {
   const offset = useRef(0);
   const nextOffset = useRef<number>(undefined);
 
-  /** The hour stays where it is on the screen: otherwise the first that can be seen. */
+  /** This hour, or the first in view, stays where it is on the screen. */
   const switchMode = useCallback(
     (hour = Math.floor(offset.current / hourHeight)) => {
       const top = hourHeight * hour - offset.current;

@@ -1,21 +1,14 @@
-import { boundClock } from '@ql/core/container';
-import { LocalDate, LocalDateTime } from '@ql/core/dates';
-import { formatDate, formatDateTime, StandardDateFormat } from '@ql/core/formatting';
-import { useState } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { LocalDate } from '@ql/core/dates';
+import { formatDate, StandardDateFormat } from '@ql/core/formatting';
+import { StyleSheet, View } from 'react-native';
 
-import { TouchedPointText } from '../../charts/touched-point';
-import { styled, type Theme } from '../../theme';
+import { styled } from '../../theme';
 import { Bold, Text, ThemedPressable } from '../../widgets';
-import { doingIn, QUARTERS_A_DAY, quarterOf, timeOf, type Quarters } from './quarters';
+import { EnergyMap } from './energy-map';
+import { QUARTERS_A_DAY, type Quarters } from './quarters';
 import { ROW_HEIGHT } from './view-mode';
-import { getEnergyUseCellType, type EnergyUseCellType } from './weeks';
 
 const DAYS_WIDTH = 45;
-
-/** Above the first day, for the text of what is touched. */
-const ROOM_FOR_TEXT = 88;
 
 const Block = styled(View, {}, (_, { layout, primitives }) => ({
   paddingHorizontal: layout.screenPadding,
@@ -54,51 +47,6 @@ const Day = styled(
   (_, { primitives }) => ({ borderColor: primitives.colors.grey.base }),
 );
 
-const Cells = styled(
-  View,
-  { flexDirection: 'row', height: ROW_HEIGHT, borderTopWidth: 1 },
-  (_, { primitives: { colors } }) => ({
-    borderTopColor: colors.grey.light,
-    backgroundColor: colors.white,
-  }),
-);
-
-function lookOf(type: EnergyUseCellType, { primitives: { colors } }: Theme): ViewStyle {
-  if (type === 'PastEmpty') return {};
-  if (type === 'FutureEmpty') return { backgroundColor: colors.grey.light, opacity: 0.25 };
-  return { backgroundColor: type.colour };
-}
-
-interface RunInputs {
-  readonly type: EnergyUseCellType;
-  readonly length: number;
-}
-
-const Run = styled(View, {}, ({ type, length }: RunInputs, theme) => ({
-  flex: length,
-  ...lookOf(type, theme),
-}));
-
-/** Neighbours that look the same are drawn as one. */
-function runsOf(first: number, quarters: Quarters): readonly RunInputs[] {
-  const now = quarterOf(LocalDateTime.now(boundClock()));
-  const runs: { type: EnergyUseCellType; length: number }[] = [];
-  for (const [place, entry] of quarters.entries()) {
-    const type = getEnergyUseCellType(first + place, now, doingIn(entry).energy);
-    const last = runs.at(-1);
-    if (last?.type === type) last.length++;
-    else runs.push({ type, length: 1 });
-  }
-  return runs;
-}
-
-/** "Walk - Low energy use", and when. */
-function describe(quarter: number, { energy, activity }: ReturnType<typeof doingIn>) {
-  if (!energy) return undefined;
-  const doing = activity ? `${activity} - ` : '';
-  return `${doing}${energy.description}\n${formatDateTime(timeOf(quarter))}`;
-}
-
 interface WeekChartInputs {
   readonly dayRangeLabel: string;
   readonly dateRangeLabel: string;
@@ -109,7 +57,7 @@ interface WeekChartInputs {
   readonly onDayPress: (day: LocalDate) => void;
 }
 
-/** A row for each day, with the colours of its energies. */
+/** The days of a week; each opens in the daily view. */
 export function WeekChart({
   dayRangeLabel,
   dateRangeLabel,
@@ -118,17 +66,9 @@ export function WeekChart({
   today,
   onDayPress,
 }: WeekChartInputs) {
-  const [width, setWidth] = useState(0);
-  const [touched, setTouched] = useState<{ readonly x: number; readonly y: number }>();
-  const days = Array.from({ length: quarters.length / QUARTERS_A_DAY }, (_, place) => ({
-    day: LocalDate.ofEpochDay(first / QUARTERS_A_DAY + place),
-    from: place * QUARTERS_A_DAY,
-  }));
-  const place =
-    touched &&
-    Math.floor(touched.y / ROW_HEIGHT) * QUARTERS_A_DAY +
-      Math.floor((touched.x / width) * QUARTERS_A_DAY);
-  const text = place === undefined ? undefined : describe(first + place, doingIn(quarters[place]));
+  const days = Array.from({ length: quarters.length / QUARTERS_A_DAY }, (_, place) =>
+    LocalDate.ofEpochDay(first / QUARTERS_A_DAY + place),
+  );
 
   return (
     <Block>
@@ -143,7 +83,7 @@ export function WeekChart({
       </Hours>
       <View style={{ flexDirection: 'row' }}>
         <View style={{ width: DAYS_WIDTH }}>
-          {days.map(({ day }) => (
+          {days.map((day) => (
             <Day
               key={day.toString()}
               accessibilityLabel={`Open ${formatDate(day, StandardDateFormat.LongDateWithDay)}`}
@@ -156,33 +96,7 @@ export function WeekChart({
             </Day>
           ))}
         </View>
-        <View
-          style={{ flex: 1 }}
-          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        >
-          <GestureDetector gesture={Gesture.Tap().onEnd(({ x, y }) => setTouched({ x, y }))}>
-            <View>
-              {days.map(({ day, from }) => (
-                <Cells key={day.toString()}>
-                  {runsOf(first + from, quarters.slice(from, from + QUARTERS_A_DAY)).map(
-                    (run, number) => (
-                      <Run key={number} {...run} />
-                    ),
-                  )}
-                </Cells>
-              ))}
-            </View>
-          </GestureDetector>
-          <View
-            style={{ position: 'absolute', inset: 0, top: -ROOM_FOR_TEXT, pointerEvents: 'none' }}
-          >
-            <TouchedPointText
-              touched={touched && { x: touched.x, y: touched.y + ROOM_FOR_TEXT }}
-              text={text}
-              chartSize={{ width, height: days.length * ROW_HEIGHT + ROOM_FOR_TEXT }}
-            />
-          </View>
-        </View>
+        <EnergyMap first={first} quarters={quarters} />
       </View>
     </Block>
   );

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { styled } from '../../theme';
 import { Bold, Text } from '../../widgets';
 import { activityLevels } from './levels';
-import { MatrixCell } from './matrix';
+import { MatrixCell } from './matrix-cell';
 
 const Level = styled(View, { flexDirection: 'row' }, (_, { primitives }) => ({
   gap: primitives.spacing.default,

@@ -9,6 +9,7 @@ export interface ActivityLevel {
   /** Its first letter stands in a filled cell. */
   readonly label: string;
   readonly printedName: string;
+  readonly printedClass: string;
   readonly colour: Colour;
   readonly description: string;
 }
@@ -19,6 +20,7 @@ export const activityLevels: readonly ActivityLevel[] = [
     choice: 'Busy',
     label: 'Busy',
     printedName: 'Busy',
+    printedClass: 'fatigueBusy',
     colour: '#cd3964',
     description: 'Busy time; doing a lot, few breaks',
   },
@@ -26,6 +28,7 @@ export const activityLevels: readonly ActivityLevel[] = [
     choice: 'ModeratelyActive',
     label: 'Moderately Active',
     printedName: 'Moderately active',
+    printedClass: 'fatigueMActive',
     colour: '#EA6E10',
     description: "You're active but not madly busy",
   },
@@ -33,6 +36,7 @@ export const activityLevels: readonly ActivityLevel[] = [
     choice: 'Rest',
     label: 'Rest',
     printedName: 'Rest',
+    printedClass: 'fatigueRest',
     colour: '#4796E6',
     description: 'Sitting or lying quietly, reading, watching TV, but not sleeping',
   },
@@ -40,6 +44,7 @@ export const activityLevels: readonly ActivityLevel[] = [
     choice: 'Asleep',
     label: 'Sleep',
     printedName: 'Sleep',
+    printedClass: 'fatigueAsleep',
     colour: '#25507a',
     description: 'Sleeping',
   },
@@ -47,6 +52,7 @@ export const activityLevels: readonly ActivityLevel[] = [
     choice: 'Crash',
     label: 'Crash',
     printedName: 'Crash',
+    printedClass: 'fatigueCrash',
     colour: '#1E2227',
     description: 'When fatigue stops you doing anything',
   },

@@ -1,7 +1,7 @@
 import type { LocalDateTime } from '@ql/core/dates';
 import { formatTime } from '@ql/core/formatting';
 import { memo, useCallback, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 import { styled } from '../../theme';
@@ -9,9 +9,8 @@ import { Bold, ThemedPressable } from '../../widgets';
 import { HOURS } from './half-days';
 import type { Levels } from './hours';
 import { activityLevels, type ActivityLevel } from './levels';
+import { cellBox, GAP, MatrixCell, ROW_HEIGHT } from './matrix-cell';
 
-const ROW_HEIGHT = 40;
-const GAP = 2;
 const TIMES_HEIGHT = 30;
 const HOURS_A_LABEL = 2;
 
@@ -23,39 +22,11 @@ const Bars = styled(View, { marginTop: TIMES_HEIGHT, marginRight: GAP }, (_, { p
   width: primitives.spacing.small,
 }));
 
-const cellBox = { height: ROW_HEIGHT - GAP, marginTop: GAP };
-
 const Times = styled(View, { flexDirection: 'row', height: TIMES_HEIGHT, alignItems: 'center' });
 
 const Hour = styled(Bold, {}, (_, { primitives }) => primitives.font.size.small);
 
 const AmPm = styled(Bold, {}, (_, { primitives }) => primitives.font.size.smaller);
-
-const Letter = styled(Bold, {}, (_, { primitives: { colors, font } }) => ({
-  ...font.size.default,
-  color: colors.white,
-}));
-
-interface CellInputs {
-  readonly level: ActivityLevel;
-  readonly isFilled: boolean;
-  readonly isEnabled: boolean;
-}
-
-const Face = styled(
-  View,
-  { ...cellBox, marginRight: GAP, alignItems: 'center', justifyContent: 'center' },
-  ({ level, isFilled, isEnabled }: CellInputs, { primitives }) => ({
-    backgroundColor: isFilled ? level.colour : primitives.colors.white,
-    opacity: isFilled || isEnabled ? 1 : 0.4,
-  }),
-);
-
-export const MatrixCell = (inputs: CellInputs) => (
-  <Face {...inputs}>
-    {inputs.isFilled && <Letter maxFontSizeMultiplier={1.3}>{inputs.level.label.charAt(0)}</Letter>}
-  </Face>
-);
 
 interface ColumnInputs {
   /** "9 am". */
@@ -69,7 +40,7 @@ interface ColumnInputs {
 /** The finger draws on the matrix as a whole: only keys and screen readers press a single cell. */
 const Column = memo(function Column({ time, place, chosen, isEnabled, onPress }: ColumnInputs) {
   return (
-    <View role="radiogroup" style={{ flex: 1, pointerEvents: 'none' }}>
+    <View role="radiogroup" style={{ flex: 1 }}>
       {activityLevels.map((level) => (
         <ThemedPressable
           key={level.choice}
@@ -144,23 +115,25 @@ export function Matrix({ start, levels, isEnabled, onTouch, onEnd }: MatrixInput
               );
             })}
         </Times>
-        <GestureDetector gesture={draw}>
-          <View
-            style={{ flexDirection: 'row' }}
-            onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-          >
-            {hours.map(({ chosen, place, time }) => (
-              <Column
-                key={place}
-                time={formatTime(time, 'h a')}
-                place={place}
-                chosen={chosen}
-                isEnabled={isEnabled}
-                onPress={press}
-              />
-            ))}
-          </View>
-        </GestureDetector>
+        <View
+          style={{ flexDirection: 'row' }}
+          onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        >
+          {hours.map(({ chosen, place, time }) => (
+            <Column
+              key={place}
+              time={formatTime(time, 'h a')}
+              place={place}
+              chosen={chosen}
+              isEnabled={isEnabled}
+              onPress={press}
+            />
+          ))}
+          {/* Above the cells, not around them: in browsers their keys would draw as well. */}
+          <GestureDetector gesture={draw}>
+            <View style={StyleSheet.absoluteFill} />
+          </GestureDetector>
+        </View>
       </View>
     </Whole>
   );

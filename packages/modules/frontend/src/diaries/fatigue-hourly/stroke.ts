@@ -36,9 +36,10 @@ export function useStroke(diaryId: string, start: LocalDateTime) {
     const painted = latest.current?.painted;
     const diary = activeDiaryByIdSelector(store.getState(), diaryId);
     latest.current = undefined;
-    if (!painted || !diary) return;
-    const levels = levelsFrom(start, diary).map((level, place) => painted.get(place) ?? level);
-    setSaved(await save(changesOf(diary, start, levels)));
+    if (painted && diary) {
+      const levels = levelsFrom(start, diary).map((level, place) => painted.get(place) ?? level);
+      setSaved(await save(changesOf(diary, start, levels)));
+    }
     setStroke(undefined);
   }, [diaryId, store, save, start]);
 

@@ -1,0 +1,100 @@
+import { phoneOfEachTest } from '@ql/application/testing';
+import { boundClock } from '@ql/core/container';
+import { LocalDate } from '@ql/core/dates';
+import { throwIfUndefined } from '@ql/core/errors';
+import { registerDiaryType, registerEntryType } from '@ql/domain/diaries';
+import { diariesActions } from '@ql/state/diaries';
+import type { RootState } from '@ql/state/store';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { Provider, useSelector } from 'react-redux';
+import { afterEach, expect, test, vi } from 'vitest';
+
+import { createTheme, themePrimitives, ThemeContext } from '../theme';
+import { activityEnergyDiary, EnergyUseEnum, fatigueHourlyDiary, type DefinedDiary } from './types';
+import { changeQuarters } from './activity-energy/changes';
+import { firstQuarterOf } from './activity-energy/quarters';
+
+for (const { type } of [activityEnergyDiary, fatigueHourlyDiary]) {
+  registerDiaryType(type);
+  type.entryTypes.forEach(registerEntryType);
+}
+
+const { phone } = phoneOfEachTest('diaries@example.org');
+afterEach(cleanup);
+
+const activeDiary = ({ diaries }: RootState) => diaries.active?.values().next().value;
+const kept = () => throwIfUndefined(activeDiary(phone().state()));
+
+const start = ({ type }: DefinedDiary) =>
+  phone().dispatch(diariesActions.startDiary.request({ diaryType: type }));
+
+const { Navigator, Screen } = createNativeStackNavigator();
+const nothing = () => undefined;
+
+function show({ look: { customUI: View } }: DefinedDiary) {
+  function Shown() {
+    const diary = useSelector(activeDiary);
+    return (
+      View &&
+      diary && (
+        <View
+          diary={diary}
+          onPressAddEntry={nothing}
+          onPressEditEntry={nothing}
+          onPressFinishDiary={nothing}
+        />
+      )
+    );
+  }
+  render(
+    <Provider store={phone().store}>
+      <ThemeContext value={createTheme(themePrimitives)}>
+        <NavigationContainer>
+          <Navigator>
+            <Screen name="Diary" component={Shown} />
+          </Navigator>
+        </NavigationContainer>
+      </ThemeContext>
+    </Provider>,
+  );
+}
+
+const isChosen = (cell: HTMLElement) => cell.getAttribute('aria-checked') === 'true';
+const press = (button: HTMLElement) => act(async () => void fireEvent.click(button));
+
+test('a diary in which an earlier version has recorded a quarter twice can be seen and mended', async () => {
+  start(activityEnergyDiary);
+  const midnight = firstQuarterOf(LocalDate.now(boundClock()));
+  const { Low, High } = EnergyUseEnum;
+  const entries = [High, Low].flatMap(
+    (energy) => changeQuarters(kept(), midnight, 4, () => ({ energy })).added,
+  );
+  phone().dispatch(diariesActions.addEntries.request({ diaryId: kept().id, entries }));
+  show(activityEnergyDiary);
+  const low = screen.getByRole('checkbox', { name: '12 am, Low energy use' });
+  expect(isChosen(low)).toBe(true);
+  await press(low);
+  expect(isChosen(low)).toBe(false);
+  expect(kept().entries).toEqual([]);
+});
+
+test('an hour has its new level once that is stored; otherwise it keeps the old one', async () => {
+  start(fatigueHourlyDiary);
+  show(fatigueHourlyDiary);
+  const cell = (name: RegExp) => throwIfUndefined(screen.getAllByRole('radio', { name })[0]);
+  const [busy, rest] = [cell(/Busy/), cell(/Rest/)] as const;
+  await press(busy);
+  expect(isChosen(busy)).toBe(true);
+  screen.getByText('Diary entries saving');
+  await act(() => phone().pass(1));
+  screen.getByText('Diary entries saved');
+
+  vi.spyOn(phone().database, 'write').mockImplementationOnce(() => {
+    throw new Error('The disk is full');
+  });
+  await press(rest);
+  expect([busy, rest].map(isChosen)).toEqual([true, false]);
+  expect(screen.queryByText(/^Diary entries/)).toBeNull();
+});

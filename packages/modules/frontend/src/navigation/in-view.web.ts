@@ -1,0 +1,2 @@
+/** Nothing glides there. */
+export { useIsFocused as useIsInView } from '@react-navigation/native';

@@ -1,0 +1,104 @@
+// What bench/injections.ts uses in a browser's page.
+import { trackingDiariesSaga } from '@ql/application/tracking-diaries';
+import { CORE_TYPES } from '@ql/core/container';
+import { ZonedDateTime } from '@ql/core/dates';
+import { throwIfUndefined } from '@ql/core/errors';
+import { WHEN } from '@ql/domain/diaries';
+import {
+  registerTrackingDiaryEntryType,
+  registerTrackingDiaryType,
+} from '@ql/domain/tracking-diaries';
+import {
+  AgendaScreen,
+  injectionDiary,
+  missedInjection,
+  registerTrackingDiaryEntryTypeFrontendConfig,
+  registerTrackingDiaryTypeFrontendConfig,
+} from '@ql/frontend/tracking-diaries';
+import { StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
+import type { RootState } from '@ql/state/store';
+import {
+  activeTrackingDiaryByTypeSelector,
+  trackingDiariesActions,
+} from '@ql/state/tracking-diaries';
+import { useState, type ComponentProps } from 'react';
+import { useSelector } from 'react-redux';
+
+import { storeDummyInjectionDiary } from '../packages/apps/ql-app/src/dummy-injection-diary';
+import { clock, container, drawn, showScreen } from './screen-page';
+
+registerTrackingDiaryType(injectionDiary.type);
+registerTrackingDiaryTypeFrontendConfig(injectionDiary.type, injectionDiary.look);
+for (const [type, look] of injectionDiary.entries) {
+  registerTrackingDiaryEntryType(type);
+  registerTrackingDiaryEntryTypeFrontendConfig(type, look);
+}
+
+const by = { personId: 'ann', name: 'Ann' };
+const now = () => ZonedDateTime.now(clock);
+
+type AgendaInputs = ComponentProps<typeof AgendaScreen>;
+
+let setOpen: (isOpen: boolean) => void;
+
+function Shown(inputs: object) {
+  const [isOpen, change] = useState(false);
+  setOpen = change;
+  const diary = useSelector((state: RootState) =>
+    activeTrackingDiaryByTypeSelector(state, injectionDiary.type.key),
+  );
+  if (!isOpen || !diary) return null;
+  const params = { diaryId: diary.id, selectedDate: now().toLocalDate().toString() };
+  return <AgendaScreen {...(inputs as AgendaInputs)} route={{ params } as AgendaInputs['route']} />;
+}
+
+const stored = () => container.get(CORE_TYPES.Database).objects(StoredTrackingDiaryEntry);
+const hasDays = () => document.body.textContent.includes('Amend');
+
+const tools = {
+  /** Five years of entries, or the last ones of them. */
+  async prepare(count: number) {
+    await showScreen(trackingDiariesSaga, Shown);
+    const database = container.get(CORE_TYPES.Database);
+    storeDummyInjectionDiary(6, database, clock, by);
+    const { dispatch } = container.get(CORE_TYPES.ReduxStore);
+    const rows = stored();
+    database.write(() => database.delete(rows.slice(0, Math.max(rows.length - count, 0))));
+    const entries = stored().map((row) => row.toDomainObject(clock));
+    dispatch(
+      trackingDiariesActions.loadActiveDiaries.success([
+        throwIfUndefined(entries[0]).trackingDiary,
+      ]),
+    );
+    dispatch(trackingDiariesActions.loadEntries.success(entries));
+  },
+  readRows: () => stored().length,
+  load: () => stored().map((row) => row.toDomainObject(clock)).length,
+  add() {
+    const { dispatch, getState } = container.get(CORE_TYPES.ReduxStore);
+    const [, question] = missedInjection.createWhenQuestion();
+    const responses = new Map([[WHEN, question.respond(now().toLocalDateTime())]]);
+    const diary = throwIfUndefined(
+      activeTrackingDiaryByTypeSelector(getState(), injectionDiary.type.key),
+    );
+    const entry = missedInjection.create(responses, now(), by, diary);
+    dispatch(trackingDiariesActions.addEntry.request(entry));
+  },
+  /** Until the patient sees it. What is added behind that is left out. */
+  async openAgenda() {
+    const done = drawn(hasDays);
+    setOpen(true);
+    await done;
+    const gone = drawn(() => !hasDays());
+    setOpen(false);
+    await gone;
+  },
+};
+
+declare global {
+  interface Window {
+    injections: typeof tools;
+  }
+}
+
+window.injections = tools;
