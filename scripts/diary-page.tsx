@@ -1,14 +1,7 @@
 // What bench/diaries.ts uses in a browser's page.
-import { apiClientFactories } from '@ql/api/clients';
 import { diariesSaga } from '@ql/application/diaries';
-import {
-  createApplicationBindings,
-  getSagaDependencies,
-  initialiseReduxStore,
-} from '@ql/application/start-up';
-import { getBuildConfiguration } from '@ql/core/build-configuration';
-import { COMMON_TYPES, Container, CORE_TYPES, setGlobalContainer } from '@ql/core/container';
-import { PhoneClock, ZonedDateTime } from '@ql/core/dates';
+import { CORE_TYPES } from '@ql/core/container';
+import { ZonedDateTime } from '@ql/core/dates';
 import type { Diary } from '@ql/domain/diaries';
 import {
   activityEnergyDiary,
@@ -16,20 +9,14 @@ import {
   EnergyUseEnum,
   firstQuarterOf,
 } from '@ql/frontend/diaries';
-import { createTheme, themePrimitives, ThemeContext } from '@ql/frontend/theme';
-import { openStoredDatabase } from '@ql/persistence/database';
 import { StoredDiary } from '@ql/persistence/diaries';
 import { diariesActions } from '@ql/state/diaries';
 import type { RootState } from '@ql/state/store';
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { AppRegistry } from 'react-native';
-import { Provider, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
+
+import { clock, container, drawn, showScreen } from './screen-page';
 
 const { type, look } = activityEnergyDiary;
-const container = new Container();
-setGlobalContainer(container);
-const clock = new PhoneClock();
 const now = ZonedDateTime.now(clock);
 
 /** Every quarter of an hour up to yesterday has an entry. */
@@ -52,20 +39,6 @@ function keptFor(weeks: number): Diary {
   return { ...diary, entries: entries.flat() };
 }
 
-async function openStore() {
-  container.bind(COMMON_TYPES.Clock, clock);
-  container.bind(COMMON_TYPES.BuildConfiguration, getBuildConfiguration());
-  container.bind(CORE_TYPES.Database, await openStoredDatabase());
-  initialiseReduxStore();
-  createApplicationBindings(container, {
-    platformIdentifier: 'QUENLOW',
-    buildTimestamp: now.toString(),
-    apiClientFactories,
-  });
-  container.get(COMMON_TYPES.SagaMiddleware).run(diariesSaga, getSagaDependencies(container));
-  return container.get(CORE_TYPES.ReduxStore);
-}
-
 const nothing = () => undefined;
 
 function Shown() {
@@ -86,43 +59,14 @@ function Shown() {
   );
 }
 
-const { Navigator, Screen } = createNativeStackNavigator();
-const theme = createTheme(themePrimitives);
-
-/** Waits until the page shows something, with its layout. */
-function drawn(isShown: () => boolean) {
-  return new Promise<void>((resolve) => {
-    const observer = new MutationObserver(() => {
-      if (!isShown()) return;
-      observer.disconnect();
-      document.body.getBoundingClientRect();
-      resolve();
-    });
-    observer.observe(document.body, { subtree: true, childList: true, attributes: true });
-  });
-}
-
 const low = () => document.querySelector<HTMLElement>('[aria-label="9 am, Low energy use"]');
 
 let diary = keptFor(0);
 
 const tools = {
   async prepare(weeks: number) {
-    const store = await openStore();
+    await showScreen(diariesSaga, Shown);
     diary = keptFor(weeks);
-    AppRegistry.registerComponent('diary', () => () => (
-      <Provider store={store}>
-        <ThemeContext value={theme}>
-          <NavigationContainer>
-            <Navigator>
-              <Screen name="Diary" component={Shown} />
-            </Navigator>
-          </NavigationContainer>
-        </ThemeContext>
-      </Provider>
-    ));
-    document.body.style.cssText = 'display: flex; height: 100vh; margin: 0';
-    AppRegistry.runApplication('diary', { rootTag: document.body });
   },
 
   async openToday() {

@@ -21,7 +21,7 @@ import {
   activeTrackingDiaryByTypeSelector,
   trackingDiariesActions,
 } from '@ql/state/tracking-diaries';
-import { useState, type ComponentProps } from 'react';
+import { useEffect, useState, type ComponentProps } from 'react';
 import { useSelector } from 'react-redux';
 
 import { storeDummyInjectionDiary } from '../packages/apps/ql-app/src/dummy-injection-diary';
@@ -39,11 +39,12 @@ const now = () => ZonedDateTime.now(clock);
 
 type AgendaInputs = ComponentProps<typeof AgendaScreen>;
 
-let setOpen: (isOpen: boolean) => void;
+const toggle = new EventTarget();
+const toggleAgenda = () => toggle.dispatchEvent(new Event('press'));
 
 function Shown(inputs: object) {
-  const [isOpen, change] = useState(false);
-  setOpen = change;
+  const [isOpen, setOpen] = useState(false);
+  useEffect(() => toggle.addEventListener('press', () => setOpen((before) => !before)), []);
   const diary = useSelector((state: RootState) =>
     activeTrackingDiaryByTypeSelector(state, injectionDiary.type.key),
   );
@@ -53,7 +54,7 @@ function Shown(inputs: object) {
 }
 
 const stored = () => container.get(CORE_TYPES.Database).objects(StoredTrackingDiaryEntry);
-const hasDays = () => document.body.textContent.includes('Amend');
+const isAgendaShown = () => document.querySelector('[aria-label="Show calendar"]') !== null;
 
 const tools = {
   /** Five years of entries, or the last ones of them. */
@@ -86,11 +87,11 @@ const tools = {
   },
   /** Until the patient sees it. What is added behind that is left out. */
   async openAgenda() {
-    const done = drawn(hasDays);
-    setOpen(true);
+    const done = drawn(isAgendaShown);
+    toggleAgenda();
     await done;
-    const gone = drawn(() => !hasDays());
-    setOpen(false);
+    const gone = drawn(() => !isAgendaShown());
+    toggleAgenda();
     await gone;
   },
 };

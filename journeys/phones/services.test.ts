@@ -13,6 +13,7 @@ type Services = typeof import('@ql/platform/calendar') &
   typeof import('@ql/platform/links') &
   typeof import('@ql/platform/notifications') &
   typeof import('@ql/platform/permissions') &
+  typeof import('@ql/platform/printing') &
   typeof import('@ql/platform/push') &
   typeof import('@ql/platform/random') &
   typeof import('@ql/platform/splash');
@@ -44,6 +45,21 @@ const calls: readonly (readonly [string, (use: Use, folder: string) => unknown, 
   ['copy a file', (use, folder) => use('files').copyFile(`${folder}/a`, `${folder}/b`), undefined],
   ['move a file', (use, folder) => use('files').move(`${folder}/b`, `${folder}/c/d`), undefined],
   ['read a file', (use, folder) => use('files').readText(`${folder}/c/d`), 'text'],
+  [
+    'make a document',
+    (use) => use('printing').toPdf('<p>text', { width: 595.28, height: 841.89 }),
+    expect.stringMatching(/^\/.*\/caches\/Print\/document\.pdf$/),
+  ],
+  [
+    'print a document, or decide not to',
+    (use, folder) =>
+      use('printing').print({
+        name: 'a',
+        pathToFile: `${folder}/a`,
+        paperSize: { isLandscape: true },
+      }),
+    undefined,
+  ],
   [
     'show a file',
     (use, folder) =>

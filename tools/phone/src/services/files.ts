@@ -22,7 +22,35 @@ function statusOf(file: string) {
   return { filename: path.basename(file), path: file, size, lastModified: mtimeMs, type };
 }
 
-export const files = ({ storage }: Host): Behaviours => ({
+export const files = ({ system, storage }: Host): Behaviours => ({
+  ExpoPrint: {
+    async printToFileAsync({
+      html,
+      width,
+      height,
+    }: {
+      html: string;
+      width: number;
+      height: number;
+    }) {
+      // The library's record for Android has whole numbers.
+      if (system === 'android' && ![width, height].every(Number.isInteger)) {
+        throw new Error(`A page can't have ${width} × ${height} points`);
+      }
+      const file = path.join(storage.folder, 'caches/Print/document.pdf');
+      await mkdir(path.dirname(file), { recursive: true });
+      await writeFile(file, html);
+      return { uri: `file://${file}`, numberOfPages: 1 };
+    },
+    async print({ uri }: { uri: string }) {
+      if (!uri.startsWith('file://')) throw new Error(`Nothing can be printed from ${uri}`);
+      if (system === 'ios') {
+        throw Object.assign(new Error('Printing did not complete'), {
+          code: 'ERR_PRINT_INCOMPLETE',
+        });
+      }
+    },
+  },
   ReactNativeBlobUtil: {
     getConstants: () => ({
       DocumentDir: path.join(storage.folder, 'documents'),

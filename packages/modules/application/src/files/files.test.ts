@@ -54,7 +54,7 @@ test.each([
     asked.push(new Headers(options?.headers).get('Authorization'));
     return new Response('content');
   };
-  download('file', `https://${host}/file`);
+  download('file', `http://${host}/file`);
   await phone().settle();
   globalThis.fetch = realFetch;
   expect(asked).toEqual([isShown ? expect.stringMatching(/^Bearer /) : null]);

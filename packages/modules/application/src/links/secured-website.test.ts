@@ -22,6 +22,10 @@ test.each([
   ['https://notql.org/', false],
   ['https://ql.org.elsewhere.org/', false],
   ['https://ql.org@elsewhere.org/', false],
+  ['https://elsewhere.org\\.ql.org/', false],
+  ['http://ql.org/', false],
+  ['javascript://x.ql.org/%0aalert(1)', false],
+  ['intent://ql.org/#Intent;end', false],
 ])('%s may see the token: %s', (url, allowed) => {
   const link = () => getQuarroSecuredWebsiteUrl(url, token);
   if (!allowed) return expect(link).toThrow("doesn't sit within the Quarro security scope");

@@ -3,10 +3,16 @@ import { IllegalStateError } from '@ql/core/errors';
 import type { QuarroJWT } from '@ql/domain/sign-in';
 import { links } from '@ql/platform/links';
 
-/** Whether a website may see the person's token. */
+/** Whether a website may see the person's token. Only one that is reached like the platform itself. */
 export function isInQuarroSecurityScope(url: string): boolean {
-  const scope = getGlobalContainer().get(USER_TYPES.QuarroSecurityScope);
-  return `.${new URL(url).hostname}`.toLowerCase().endsWith(`.${scope.toLowerCase()}`);
+  const container = getGlobalContainer();
+  const scope = container.get(USER_TYPES.QuarroSecurityScope);
+  const redirect = new URL(container.get(USER_TYPES.QuarroRedirectURL).value);
+  const { protocol, hostname } = new URL(url);
+  return (
+    protocol === redirect.protocol &&
+    `.${hostname}`.toLowerCase().endsWith(`.${scope.toLowerCase()}`)
+  );
 }
 
 /** The address under which a website of the platform opens with the person signed in. */

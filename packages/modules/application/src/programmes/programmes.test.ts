@@ -15,7 +15,6 @@ import { programmeByIdSelector, programmesActions } from '@ql/state/programmes';
 import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test } from 'vitest';
 
-import { analyticsSaga } from '../analytics';
 import { phoneOfEachTest } from '../testing';
 
 const USERNAME = 'assessment@example.org';
@@ -42,7 +41,7 @@ registerProgrammePlanFactory(
   }),
 );
 
-const { clinic, phone } = phoneOfEachTest(USERNAME, { analytics: { run: analyticsSaga } });
+const { clinic, phone } = phoneOfEachTest(USERNAME);
 const { abandon, completeTask, skipTask, start } = programmesActions;
 
 const programmes = () => phone().state().programmes;

@@ -1,3 +1,4 @@
+import { readable } from '@ql/core/reporting';
 import { requiredNotice, type User } from '@ql/domain/people';
 import type { AssignedProduct } from '@ql/domain/products';
 import { IncorrectUserError, QuarroJWT, type Credentials } from '@ql/domain/sign-in';
@@ -41,7 +42,9 @@ export function createApiLogin({ database, clock, apiClients }: SagaDependencies
   /** Gives the user as it was stored. */
   function storeLogin(fetched: User, username: string, token: QuarroJWT): User {
     return database.write(() => {
-      const previous = database.object(StoredUser, fetched.quarroUserAccountId)?.toDomainObject();
+      const stored = database.object(StoredUser, fetched.quarroUserAccountId);
+      // A damaged one must not lock the patient out.
+      const [previous] = readable(stored ? [stored] : [], (row) => row.toDomainObject());
       const user = carryOver(fetched, previous, clock);
       deleteAll(database, StoredClinic, StoredPatient, StoredUser);
       database.create(StoredUser, StoredUser.from(user));

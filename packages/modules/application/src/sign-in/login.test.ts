@@ -1,6 +1,7 @@
 import { startClinic, type Clinic, type Fault } from '@ql/clinic';
 import { LocalDateTime } from '@ql/core/dates';
 import { registerAssessmentType } from '@ql/domain/assessments';
+import { StoredClinic } from '@ql/persistence/people';
 import { StoredProductOptions } from '@ql/persistence/products';
 import { deleteAll } from '@ql/persistence/records';
 import { StoredCredentials } from '@ql/persistence/sign-in';
@@ -126,6 +127,11 @@ test.each<[string, boolean, (phone: TestPhone) => unknown]>([
       vi.spyOn(database, 'write').mockImplementation(() => {
         throw new Error('database or disk is full');
       }),
+  ],
+  [
+    'a stored user without the clinic',
+    true,
+    ({ database }) => database.write(() => deleteAll(database, StoredClinic)),
   ],
   ['a refusal', false, atLogin({ status: 401 })],
 ])('a start that meets %s lets the patient in: %s', async (trouble, isLetIn, cause) => {

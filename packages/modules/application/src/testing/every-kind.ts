@@ -61,9 +61,13 @@ registerTrackingDiaryType(samples.trackingDiary.type);
 registerTrackingDiaryEntryType(samples.trackingEntry.type);
 registerTransanalIrrigationType(samples.transanalIrrigation.type);
 
+/** The links of an episode follow it by themselves. */
 export type Kind = Exclude<
   SyncItemTypeName,
-  'PinchlyMigratedDailyExercisePlan' | 'PinchlyMigrationBackupFile' | 'SyncVerification'
+  | 'Episode_RelatedData'
+  | 'PinchlyMigratedDailyExercisePlan'
+  | 'PinchlyMigrationBackupFile'
+  | 'SyncVerification'
 >;
 
 /** The id by which a row names its record, and what is stored for it. */
@@ -91,21 +95,6 @@ function rowsOf(round: number): Readonly<Record<Kind, Row>> {
   const at = (kind: Kind) => minuteOf(SyncItemType[kind], round);
   const idOf = (kind: Kind) => `${kind}-${round}`;
   const { medicinalProduct, file } = samples;
-
-  // Its location, and nothing else, tells what is linked.
-  const assessmentId = at('Episode_RelatedData').toString();
-  const link = {
-    id: idOf('Episode_RelatedData'),
-    type: 'assessment',
-    linkType: 'required',
-    relatedId: assessmentId,
-  } as const;
-  const episode = {
-    id: idOf('Episode'),
-    startedAt: at('Episode'),
-    reportedAt: at('Episode'),
-    related: [link],
-  };
 
   const symptomTracker = {
     ...samples.symptomTracker,
@@ -211,13 +200,17 @@ function rowsOf(round: number): Readonly<Record<Kind, Row>> {
     CompletedAssessment: own(
       StoredCompletedAssessment,
       assessmentType('LARS-SCORE').completedAssessment.restore(
-        assessmentId,
+        idOf('CompletedAssessment'),
         at('CompletedAssessment'),
         new Map(),
       ),
     ),
-    Episode: own(StoredEpisode, episode),
-    Episode_RelatedData: [link.id],
+    Episode: own(StoredEpisode, {
+      id: idOf('Episode'),
+      startedAt: at('Episode'),
+      reportedAt: at('Episode'),
+      related: [],
+    }),
     Flare: own(
       StoredFlare,
       new Flare(

@@ -15,6 +15,7 @@ import type { Action } from 'redux';
 import { all } from 'typed-redux-saga';
 import { vi } from 'vitest';
 
+import { analyticsSaga } from '../analytics';
 import { createNotificationBindings } from '../notifications';
 import {
   applicationSagas,
@@ -76,7 +77,8 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
   const store = container.get(CORE_TYPES.ReduxStore);
   const task = container.get(COMMON_TYPES.SagaMiddleware).run(function* workflows() {
     const dependencies = getSagaDependencies(container);
-    yield* all([more, applicationSagas].map((rows) => runSideBySide(rows, dependencies)));
+    const tables = [{ analytics: { run: analyticsSaga } }, more, applicationSagas];
+    yield* all(tables.map((rows) => runSideBySide(rows, dependencies)));
   });
   store.dispatch(appInfoActions.appInitialised());
 

@@ -9,7 +9,7 @@ import type { EditionConfig } from './edition';
 declare module '@ql/core/container' {
   interface Bindings {
     AppSpecificDevTools: readonly ComponentType[];
-    /** By the type of questionnaire under the name "assessments", of measurement under "measurements". */
+    /** By the type of questionnaire, under the name "assessments". */
     Charts: ReadonlyMap<{ readonly key: string }, AvailableChart>;
   }
 }
@@ -31,12 +31,5 @@ export function populateContainer(config: EditionConfig) {
   container.bind(FRONTEND_TYPES.Theme, config.theme);
 }
 
-export function addChartsToContainer({ assessmentCharts, measurementCharts }: EditionConfig) {
-  const createdCharts = Array.from(
-    measurementCharts,
-    ([type, create]) => [type, create()] as const,
-  );
-  const container = getGlobalContainer();
-  container.bind(FRONTEND_TYPES.Charts, assessmentCharts, 'assessments');
-  container.bind(FRONTEND_TYPES.Charts, new Map(createdCharts), 'measurements');
-}
+export const addChartsToContainer = ({ assessmentCharts }: EditionConfig) =>
+  getGlobalContainer().bind(FRONTEND_TYPES.Charts, assessmentCharts, 'assessments');

@@ -38,7 +38,10 @@ import type { AttachmentFrontendConfig } from '../messages/registry';
 import type { PatientTaskFrontendConfig } from '../patient-plan/registry';
 import type { ProgrammeTaskFrontendConfig } from '../programmes/registry';
 import type { Theme } from '../theme';
-import type { TrackingDiaryTypeFrontendConfig } from '../tracking-diaries/registry';
+import type {
+  TrackingDiaryTypeFrontendConfig,
+  TrackingEntryLook,
+} from '../tracking-diaries/registry';
 import type { TransanalIrrigationTypeFrontendConfig } from '../transanal-irrigations/registry';
 
 /**
@@ -51,11 +54,10 @@ export interface EditionConfig extends ApplicationConfig {
   readonly diaries: ReadonlyMap<DiaryType, DiaryTypeFrontendConfig>;
   readonly diaryEntries: ReadonlyMap<EntryType, EntryLook>;
   readonly trackingDiaries: ReadonlyMap<TrackingDiaryType, TrackingDiaryTypeFrontendConfig>;
-  readonly trackingDiaryEntries: ReadonlyMap<TrackingDiaryEntryType, EntryLook>;
+  readonly trackingDiaryEntries: ReadonlyMap<TrackingDiaryEntryType, TrackingEntryLook>;
   /** By the key of a diary type or tracking diary type. */
   readonly pdfFactories: ReadonlyMap<string, PDFFactory>;
   readonly measurements: ReadonlyMap<MeasurementType, MeasurementTypeFrontendConfig>;
-  readonly measurementCharts: ReadonlyMap<MeasurementType, () => AvailableChart>;
   readonly involuntaryEvents: ReadonlyMap<InvoluntaryEventType, InvoluntaryEventTypeFrontendConfig>;
   readonly transanalIrrigations: ReadonlyMap<
     TransanalIrrigationType,

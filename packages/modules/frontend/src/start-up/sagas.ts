@@ -15,6 +15,7 @@ import { diariesFrontendSaga } from '../diaries';
 import { filesFrontendSaga } from '../files';
 import { goalsFrontendSaga } from '../goals';
 import { chartsFrontendSaga } from '../charts';
+import { measuresFrontendSaga } from '../measurements';
 import { medicationFrontendSaga } from '../medication';
 import { messagesFrontendSaga } from '../messages';
 import { navigationSaga } from '../navigation';
@@ -22,7 +23,9 @@ import { patientPlanFrontendSaga } from '../patient-plan';
 import { commonFrontendSaga } from '../products';
 import { programmesFrontendSaga } from '../programmes';
 import { applicationInfoFrontendSaga } from '../support';
+import { symptomTrackersFrontendSaga } from '../symptom-trackers';
 import { todayCardsSaga } from '../today';
+import { trackingDiariesFrontendSaga } from '../tracking-diaries';
 import { userFrontendSaga } from '../user';
 import type { EditionConfig } from './edition';
 
@@ -39,11 +42,14 @@ export const frontendSagas = {
   assessments: { flag: 'assessments', run: assessmentsFrontendSaga },
   diaries: { run: diariesFrontendSaga },
   patientPlan: { flag: 'patientPlan', run: patientPlanFrontendSaga },
-  goals: { flag: 'goals', run: goalsFrontendSaga },
   files: { flag: 'files', run: filesFrontendSaga },
+  goals: { flag: 'goals', run: goalsFrontendSaga },
   messages: { flag: 'messages', run: messagesFrontendSaga },
+  measures: { flag: 'measures', run: measuresFrontendSaga },
   medication: { flag: 'medication', run: medicationFrontendSaga },
+  mentalDuradu: { flag: 'mentalDuradu', run: symptomTrackersFrontendSaga },
   programmes: { flag: 'programmes', run: programmesFrontendSaga },
+  trackingDiaries: { flag: 'trackingDiaries', run: trackingDiariesFrontendSaga },
   todayCards: { flag: 'todayCards', run: todayCardsSaga },
 } satisfies Readonly<Record<string, SagaRow>>;
 

@@ -19,6 +19,9 @@ interface StoredRow {
 
 type Change = readonly [path: string, value: unknown];
 
+/** A function of SQLite takes a limited number of values. */
+const CHANGES_AT_ONCE = 50;
+
 /** Whether an object whose key is stored already is refused or changed. */
 type Mode = 'new' | 'update';
 
@@ -229,10 +232,11 @@ export class Database extends View {
     const find = `SELECT id FROM ${table} WHERE doc->>'$.${model.key}' = ?`;
     const [row] = this.sql.all<Pick<StoredRow, 'id'>>(find, [key]);
     if (!row) return false;
-    // One at a time: a function takes a limited number of values.
-    for (const [path, value] of changes) {
-      const sql = `UPDATE ${table} SET doc = ${edit}(doc, '$.${path}', json(?)) WHERE id = ?`;
-      this.change(model, sql, [JSON.stringify(value), row.id]);
+    for (let first = 0; first < changes.length; first += CHANGES_AT_ONCE) {
+      const some = changes.slice(first, first + CHANGES_AT_ONCE);
+      const edits = some.map(([path]) => `, '$.${path}', json(?)`).join('');
+      const sql = `UPDATE ${table} SET doc = ${edit}(doc${edits}) WHERE id = ?`;
+      this.change(model, sql, [...some.map(([, value]) => JSON.stringify(value)), row.id]);
     }
     return true;
   }

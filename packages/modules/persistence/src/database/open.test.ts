@@ -5,6 +5,7 @@ import { random } from '@ql/platform/random';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { latestSchemaObjects, schemaConfigurations } from '../schema';
+import { EncryptionKeyError } from './encryption-key';
 import { initialiseDatabase, openStoredDatabase, waitForDatabase, type MigrationFunction } from '.';
 
 const product = { productId: 'p' };
@@ -91,6 +92,29 @@ test('a wrong key opens nothing, harms nothing and is told to nobody', async () 
   expect(JSON.stringify(texts)).not.toMatch(/abab|cdcd|6666/);
   await keyStore.set('realmKey2', key);
   expect((await openStoredDatabase(undefined, path)).objects('RealmNewProduct')).toEqual([product]);
+});
+
+test('a key that is missing is not replaced: it may still come', async () => {
+  await makeFile(42);
+  const key = (await keyStore.get('realmKey2')) ?? '';
+  await keyStore.delete('realmKey2');
+  for (let start = 0; start < 2; start++) {
+    await expect(openStoredDatabase(undefined, path)).rejects.toThrow(EncryptionKeyError);
+  }
+  expect(await keyStore.list()).toEqual([]);
+  await keyStore.set('realmKey2', key);
+  expect((await openStoredDatabase(undefined, path)).objects('RealmNewProduct')).toEqual([product]);
+});
+
+test('a new installation forgets the password of an earlier one, and keeps its key', async () => {
+  await makeFile(42);
+  const key = await keyStore.get('realmKey2');
+  await keyStore.set('credentialsPassword', 'sesame');
+  await openStoredDatabase(undefined, path);
+  expect(await keyStore.get('credentialsPassword')).toBe('sesame');
+  await openStoredDatabase(undefined, random.uuid());
+  expect(await keyStore.get('credentialsPassword')).toBeUndefined();
+  expect(await keyStore.get('realmKey2')).toBe(key);
 });
 
 test('the database is bound once; without encryption it asks for no key', async () => {

@@ -7,6 +7,7 @@ import { latestSchemaObjects, schemaConfigurations } from '../schema';
 import { storePassword } from '../sign-in';
 import type { Database } from './database';
 import { encryptionKey, toHex } from './encryption-key';
+import { mendTables } from './mend-tables';
 import { openAt, storedVersion, type Version } from './migration';
 
 export const DATABASE_NAME = 'quenlow.db';
@@ -46,7 +47,7 @@ export async function openStoredDatabase(
   const key = await getEncryptionKey(isNew);
   const versions = withLatestClasses(configurations);
 
-  let sql = await openEngine(path, key);
+  let sql = await openEngine(path, key, mendTables);
   const stored = closedOnFailure(sql, (engine) => {
     const version = storedVersion(engine);
     if (target >= version) return version;
@@ -59,7 +60,7 @@ export async function openStoredDatabase(
   for (let version = stored; version !== -1 && version < target; version++) {
     console.warn(`Migrating from Realm schema version ${version} to ${version + 1}`);
     openVersion(version).close();
-    sql = await openEngine(path, key);
+    sql = await openEngine(path, key, mendTables);
   }
   return openVersion(target);
 }

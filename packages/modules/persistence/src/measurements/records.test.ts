@@ -16,7 +16,6 @@ const type: MeasurementType = {
   question: new QuantityQuestion('Weight', '', [], 1),
   questionInformation: { identifier: 'Information', information: '' },
   questionResponsesValidator: createValidator(() => new Map()),
-  payload: () => ({}),
 };
 registerMeasurementType(type);
 

@@ -6,25 +6,26 @@ import { StoredSynchronisation } from './records';
 
 type Queue = (itemType: SyncItemType, localId: string) => void;
 
+/** For a write that is going on already. */
+export const queueFor =
+  (database: Database, clock: Clock): Queue =>
+  (itemType, localId) => {
+    const [last] = database.objects(StoredSynchronisation, {
+      orderBy: 'id',
+      descending: true,
+      limit: 1,
+    });
+    const item = new Synchronisation(itemType, localId, ZonedDateTime.now(clock));
+    const id = (last?.id ?? 0) + 1;
+    database.create(StoredSynchronisation, StoredSynchronisation.from({ id, item }));
+  };
+
 /**
  * Stores what the platform must receive, together with its rows in the outbox: both or neither. The
  * items are sent in the order in which they are queued.
  */
-export function recordForPlatform<Result>(
+export const recordForPlatform = <Result>(
   database: Database,
   clock: Clock,
   record: (queue: Queue) => Result,
-): Result {
-  return database.write(() =>
-    record((itemType, localId) => {
-      const [last] = database.objects(StoredSynchronisation, {
-        orderBy: 'id',
-        descending: true,
-        limit: 1,
-      });
-      const item = new Synchronisation(itemType, localId, ZonedDateTime.now(clock));
-      const id = (last?.id ?? 0) + 1;
-      database.create(StoredSynchronisation, StoredSynchronisation.from({ id, item }));
-    }),
-  );
-}
+): Result => database.write(() => record(queueFor(database, clock)));

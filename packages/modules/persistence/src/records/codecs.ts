@@ -145,14 +145,22 @@ interface LinkedRecord<Value, Stored, Context> {
   restore(stored: Stored, context: Context): Value;
 }
 
-export function record<Value, Stored, Context>(
+/** Rows of one read share what they link to, such as the diary of all its entries: it is restored once. */
+export function record<Value, Stored extends object, Context>(
   linked: () => LinkedRecord<Value, Stored, Context>,
 ): Codec<Value, Stored, Context> {
+  const restored = new WeakMap<Stored, { readonly value: Value }>();
   return {
     get type() {
       return linked().schema.name;
     },
     store: (value) => linked().from(value),
-    restore: (stored, context) => linked().restore(stored, context),
+    restore(stored, context) {
+      const known = restored.get(stored);
+      if (known) return known.value;
+      const value = linked().restore(stored, context);
+      restored.set(stored, { value });
+      return value;
+    },
   };
 }

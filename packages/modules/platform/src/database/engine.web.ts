@@ -15,7 +15,8 @@ interface Image {
   readonly last: number;
 }
 
-const JOURNAL_LIMIT = 1_000_000;
+/** In characters. A start runs them again. */
+const JOURNAL_LIMIT = 30_000;
 const images = browserStore<Image>('databases');
 const claimed = new Set<string>();
 let saving: Promise<void> | undefined;
@@ -73,6 +74,10 @@ function journaled(file: FileInMemory, journal: Journal, whenCommitted: () => vo
   };
 }
 
+export async function databaseExists(name: string): Promise<boolean> {
+  return new Journal(name, 0).last > 0 || (await images.keys()).includes(name);
+}
+
 /** Opens a database, or makes it. A browser can't encrypt it, so a key is refused. */
 export async function openEngine(name: string, key?: string): Promise<Sql> {
   if (key) throw new Error('A database in a browser cannot be encrypted');
@@ -88,12 +93,16 @@ export async function openEngine(name: string, key?: string): Promise<Sql> {
     for (const [sql, params] of changes) file.run(sql, params);
     file.run('COMMIT');
   }
-  return journaled(file, journal, () => {
+  async function shorten() {
     if (journal.size < JOURNAL_LIMIT) return;
     saving ??= saveImage(name, file, journal)
       .catch((error) => console.warn('The image of the database was not saved', error))
       .finally(() => (saving = undefined));
-  });
+    await saving;
+  }
+  // One that fills the browser's room would refuse all that is written.
+  await shorten();
+  return journaled(file, journal, () => void shorten());
 }
 
 /** Close it first: what is written afterwards leaves pieces that can't be opened. */

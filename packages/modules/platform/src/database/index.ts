@@ -1,2 +1,3 @@
+export { closedOnFailure, isDamage } from './connection';
 export * from './engine';
 export type { Sql, SqlValue } from './types';

@@ -1,5 +1,6 @@
 import type { PreparedStatement, Sqlite3Static } from '@evolu/sqlite-wasm';
 
+import { closedOnFailure } from './connection';
 import type { Sql, SqlValue } from './types';
 import { unlock } from './unlock';
 
@@ -21,13 +22,14 @@ export function load(initialise: () => Promise<Sqlite3Static>): Promise<Sqlite3S
 
 /** Opens a file in the memory of this process, or makes it. */
 export function openFile({ capi, oo1 }: Sqlite3Static, name: string, key?: string): FileInMemory {
-  const database = new oo1.DB(`/${name}`, 'c');
-  if (key) {
-    unlock(() =>
-      database.exec(`PRAGMA cipher='sqlcipher'; PRAGMA legacy=4; PRAGMA key='raw:${key}'`),
-    );
-  }
-  database.exec('PRAGMA journal_mode = MEMORY');
+  const database = closedOnFailure(new oo1.DB(`/${name}`, 'c'), (opened) => {
+    if (key) {
+      unlock(() =>
+        opened.exec(`PRAGMA cipher='sqlcipher'; PRAGMA legacy=4; PRAGMA key='raw:${key}'`),
+      );
+    }
+    return opened.exec('PRAGMA journal_mode = MEMORY');
+  });
   const statements = new Map<string, PreparedStatement>();
 
   function all<Row>(sql: string, params: readonly SqlValue[] = []) {

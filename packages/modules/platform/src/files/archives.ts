@@ -11,8 +11,9 @@ export const staysInside = (path: string) =>
   !/^(?:[\\/]|[a-z]:)|(?:^|[\\/])\.\.(?:[\\/]|$)/i.test(path);
 
 export function checkArchive(entries: readonly ArchiveEntry[]) {
-  const stray = entries.find(({ path }) => !staysInside(path));
-  if (stray) throw new Error(`The archive leads out of its folder: ${stray.path}`);
+  if (!entries.every(({ path }) => staysInside(path))) {
+    throw new Error('The archive leads out of its folder');
+  }
   const size = entries.reduce((sum, entry) => sum + entry.size, 0);
   if (size > MOST_BYTES) throw new Error(`The archive is too large: ${size} bytes`);
 }

@@ -14,7 +14,7 @@ test('a folder takes all that it holds along, and its neighbours stay', async ()
   expect(await files.readText('/a/new/deep/x.txt')).toBe('x');
   expect((await files.list('/a')).map(({ name }) => name).sort()).toEqual(['new', 'old.txt']);
   expect(await files.find('/a/new/gone.txt')).toBeUndefined();
-  await expect(files.move('/a/old', '/a/newer')).rejects.toThrow('There is no /a/old');
+  await expect(files.move('/a/old', '/a/newer')).rejects.toThrow(/^There is no such file$/);
 
   await files.delete('/a/new');
   expect(await files.find('/a/new/deep')).toBeUndefined();

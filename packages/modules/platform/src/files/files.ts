@@ -6,6 +6,7 @@ import { checkArchive } from './archives';
 import { folderOf, isSuccess } from './paths';
 import { stored } from './storage-error';
 import type { Download, FileInfo, Files } from './types';
+import { unnamed } from './unnamed';
 
 declare module 'react-native-blob-util' {
   interface StatefulPromise<T> {
@@ -20,7 +21,7 @@ const { fs } = BlobUtil;
 
 async function find(path: string): Promise<FileInfo | undefined> {
   if (!(await fs.exists(path))) return undefined;
-  const { filename, type, size, lastModified } = await fs.stat(path);
+  const { filename, type, size, lastModified } = await unnamed(fs.stat(path), path);
   const isFolder = type === 'directory';
   const whenChanged = new Date(lastModified);
   return { name: filename, isFolder, size: isFolder ? 0 : size, whenChanged };
@@ -28,29 +29,29 @@ async function find(path: string): Promise<FileInfo | undefined> {
 
 async function createFolder(path: string) {
   try {
-    await fs.mkdir(path);
+    await unnamed(fs.mkdir(path), path);
   } catch (error) {
     if (!(await fs.exists(path))) throw error;
   }
 }
 
 async function remove(path: string) {
-  if (await fs.exists(path)) await fs.unlink(path);
+  if (await fs.exists(path)) await unnamed(fs.unlink(path), path);
 }
 
 async function write(path: string, text: string) {
   await createFolder(folderOf(path));
-  await fs.writeFile(path, text, 'utf8');
+  await unnamed(fs.writeFile(path, text, 'utf8'), path);
 }
 
 async function replace(from: string, to: string, how: 'cp' | 'mv') {
   await createFolder(folderOf(to));
   await remove(to);
-  await fs[how](from, to);
+  await unnamed(fs[how](from, to), from, to);
 }
 
 async function bring(from: string, to: string, how: 'cp' | 'mv') {
-  if (!(await fs.exists(from))) throw new Error(`There is no ${from}`);
+  if (!(await fs.exists(from))) throw new Error('There is no such file');
   await stored(replace(from, to, how));
 }
 
@@ -80,24 +81,24 @@ export const files: Files = {
   find,
   async list(folder) {
     const entries = await Promise.all(
-      (await fs.ls(folder)).map((name) => find(`${folder}/${name}`)),
+      (await unnamed(fs.ls(folder), folder)).map((name) => find(`${folder}/${name}`)),
     );
     return entries.filter((entry) => entry !== undefined);
   },
   createFolder,
-  readText: (path) => fs.readFile(path, 'utf8'),
+  readText: (path) => unnamed(fs.readFile(path, 'utf8'), path),
   writeText: (path, text) => stored(write(path, text)),
   copyFile: (from, to) => bring(from, to, 'cp'),
   move: (from, to) => bring(from, to, 'mv'),
   delete: remove,
   async unpack(archive, folder) {
-    checkArchive(await listContents(archive));
+    checkArchive(await unnamed(listContents(archive), archive));
     await createFolder(folder);
-    await unzip(archive, folder);
+    await unnamed(unzip(archive, folder), archive, folder);
   },
   urlOf: async (path) => `file://${path}`,
   async download(download) {
-    const { status } = await logged('GET', download.url, receive(download));
+    const { status } = await logged('GET', download.url, unnamed(receive(download), download.path));
     return status;
   },
 };

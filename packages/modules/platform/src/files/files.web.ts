@@ -49,7 +49,7 @@ const withAllBelow = async (path: string) => [path, ...(await pathsBelow(path))]
 export const writeContent = (path: string, content: Blob) => change([[path, entryOf(content)]]);
 
 async function move(from: string, to: string) {
-  if (!(await entries.get(from))) throw new Error(`There is no ${from}`);
+  if (!(await entries.get(from))) throw new Error('There is no such file');
   const moved = await withAllBelow(from);
   const brought = await Promise.all(
     moved.map(async (path) => {
@@ -62,7 +62,7 @@ async function move(from: string, to: string) {
 
 export async function contentOf(path: string): Promise<Blob> {
   const content = (await entries.get(path))?.content;
-  if (!content) throw new Error(`There is no file ${path}`);
+  if (!content) throw new Error('There is no such file');
   return content;
 }
 

@@ -12,6 +12,7 @@ async function send({ url, headers, parts, signal }: Upload): Promise<UploadAnsw
     headers,
     body,
     credentials: 'omit',
+    cache: 'no-store',
     redirect: 'manual',
     signal,
   });

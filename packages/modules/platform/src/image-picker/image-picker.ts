@@ -7,12 +7,8 @@ import {
 } from 'expo-image-picker';
 import { Platform } from 'react-native';
 
+import { pathOf } from '../files/paths';
 import type { ImagePicker, PickedImage } from './types';
-
-const FILE = 'file://';
-
-const pathOf = (uri: string) =>
-  uri.startsWith(FILE) ? decodeURIComponent(uri.slice(FILE.length)) : undefined;
 
 /** Cameras write "2024:03:05 09:30:00". */
 function timeOf(written: unknown): string | undefined {

@@ -1,8 +1,9 @@
-import type { Reporting, ReportingSettings, ReportDetails } from './types';
+import type { ReportDetails, Reporting, ReportingSettings, TraceData } from './types';
 
 interface ReportingInMemory extends Reporting {
   settings: ReportingSettings | undefined;
   readonly reports: ({ readonly error: Error } & ReportDetails)[];
+  readonly traces: ({ readonly name: string } & TraceData)[];
   readonly breadcrumbs: string[];
   /** What all later reports carry: tags and contexts by their names, and "user". */
   readonly scope: Record<string, unknown>;
@@ -11,6 +12,7 @@ interface ReportingInMemory extends Reporting {
 export const reporting: ReportingInMemory = {
   settings: undefined,
   reports: [],
+  traces: [],
   breadcrumbs: [],
   scope: {},
   start(settings) {
@@ -21,6 +23,11 @@ export const reporting: ReportingInMemory = {
   captureException(error, details) {
     if (reporting.settings?.isExcluded([error.message])) return undefined;
     return `report-${reporting.reports.push({ error, ...details })}`;
+  },
+  trace(name, data, work) {
+    const trace = { name, ...data };
+    reporting.traces.push(trace);
+    return work((more) => void Object.assign(trace, more));
   },
   addBreadcrumb: (message) => void reporting.breadcrumbs.push(message),
   setTag: (name, value) => void (reporting.scope[name] = value),

@@ -33,6 +33,10 @@ export const reporting: Reporting = {
     const id = Sentry.captureException(error, details);
     return Sentry.getClient()?.getOptions().enabled ? id : undefined;
   },
+  trace: (name, attributes, work) =>
+    Sentry.startSpan({ name, attributes, forceTransaction: true }, (span) =>
+      work((data) => void span.setAttributes(data)),
+    ),
   addBreadcrumb: (message) => Sentry.addBreadcrumb({ message }),
   setTag: Sentry.setTag,
   setUser: (user) => Sentry.setUser(user ?? null),

@@ -9,6 +9,7 @@ export const reporting: Reporting = {
     console.error(error, details);
     return undefined;
   },
+  trace: (_name, _data, work) => work(() => {}),
   addBreadcrumb() {},
   setTag() {},
   setUser() {},

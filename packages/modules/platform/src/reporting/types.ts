@@ -20,6 +20,9 @@ export interface ReportingSettings {
   readonly isTraced: (url: string) => boolean;
 }
 
+/** What is known about a piece of work: numbers and ids, nothing that a patient wrote. */
+export type TraceData = Readonly<Record<string, string | number>>;
+
 /** Tags, user and contexts belong to all later reports until they are replaced or removed. */
 export interface Reporting {
   readonly start: (settings: ReportingSettings) => void;
@@ -29,6 +32,12 @@ export interface Reporting {
   readonly traceNavigation: (navigationContainer: unknown) => void;
   /** These tags and contexts belong to this report alone. Answers with its id if it is sent. */
   readonly captureException: (error: Error, details: ReportDetails) => string | undefined;
+  /** Measures the work, which may add to the data. */
+  readonly trace: <Result>(
+    name: string,
+    data: TraceData,
+    work: (addData: (data: TraceData) => void) => Result,
+  ) => Result;
   readonly addBreadcrumb: (message: string) => void;
   readonly setTag: (name: string, value: string | undefined) => void;
   readonly setUser: (

@@ -1,0 +1,62 @@
+import { openEngine } from '@ql/platform/database';
+import { expect, test } from 'vitest';
+
+import { mendTables } from './mend-tables';
+import { openAt } from './migration';
+
+const schema = ['Note', 'Task'].map((name) => ({
+  name,
+  primaryKey: 'id',
+  properties: { id: 'int', text: 'string' },
+}));
+const text = 'x'.repeat(300);
+
+async function open(name: string) {
+  const sql = await openEngine(name, '5e'.repeat(32), mendTables);
+  return { sql, database: openAt(sql, [{ schemaVersion: 0, schema }], 0) };
+}
+
+/** A hundred notes and tasks, and a damaged page. */
+async function openDamaged(name: string, page: string) {
+  const { sql, database } = await open(name);
+  database.write(() => {
+    for (const type of schema) {
+      for (let id = 1; id <= 100; id++) database.create(type.name, { id, text });
+    }
+  });
+  const number = `SELECT min(pageno) FROM dbstat WHERE ${page}`;
+  sql.run(`UPDATE sqlite_dbpage SET data = randomblob(4096) WHERE pgno = (${number})`);
+  sql.close();
+  return (await open(name)).database;
+}
+
+const NOTES = "name = 'Note' AND pagetype = 'leaf'";
+
+test.each([
+  ['records', NOTES, 89],
+  ['an index', "name = 'Note.key'", 101],
+  ['the count of rows', "name = 'sqlite_sequence'", 101],
+])('beside a damaged page of %s all is there and can be changed', async (name, page, left) => {
+  const database = await openDamaged(name, page);
+  const add = (type: string) =>
+    database.write(() => {
+      database.create(type, { id: 101, text });
+      return database.objects(type).length;
+    });
+  expect(() => add('Note')).toThrow('malformed');
+  expect([add('Task'), add('Note')]).toEqual([101, left]);
+  database.close();
+  expect((await open(name)).database.object('Note', 101)).toEqual({ id: 101, text });
+});
+
+test('a write that meets a damaged page stores nothing, even if it goes on', async () => {
+  const database = await openDamaged('write', NOTES);
+  const write = () =>
+    database.write(() => {
+      database.create('Task', { id: 101, text });
+      expect(() => database.objects('Note')).toThrow('malformed');
+      database.create('Task', { id: 102, text });
+    });
+  expect(write).toThrow('A damaged page ended the transaction');
+  expect(database.objects('Task')).toHaveLength(100);
+});

@@ -1,0 +1,73 @@
+import { isDamage, type Sql } from '@ql/platform/database';
+
+import { Database } from './database';
+
+interface Row {
+  readonly id: number;
+  readonly doc: string;
+}
+
+/** More than a phone can hold. */
+const LAST_ID = 2 ** 40;
+
+/** Nothing for a damaged page. Whatever else goes wrong must not count as that, or rows would be left out. */
+function ifReadable<Found>(read: () => Found): Found | undefined {
+  try {
+    return read();
+  } catch (error) {
+    if (isDamage(error)) return undefined;
+    throw error;
+  }
+}
+
+/** The highest number for which this holds; for all lower ones it does, too. */
+function highest(holds: (number: number) => boolean): number {
+  let [known, limit] = [0, LAST_ID];
+  while (limit - known > 1) {
+    const middle = Math.floor((known + limit) / 2);
+    if (holds(middle)) known = middle;
+    else limit = middle;
+  }
+  return known;
+}
+
+/** A page holds neighbours: the rows before and behind one gap can be read. */
+function readableRows(sql: Sql, table: string): readonly Row[] {
+  const select = <Found>(what: string, from: number, to: number): readonly Found[] =>
+    from > to ? [] : sql.all(`SELECT ${what} FROM "${table}" WHERE id BETWEEN ? AND ?`, [from, to]);
+  const areReadable = (from: number, to: number) =>
+    !!ifReadable(() => select('sum(length(doc))', from, to));
+
+  const end = highest((id) => areReadable(1, id));
+  const start = LAST_ID - highest((count) => areReadable(LAST_ID - count, LAST_ID - 1));
+  return [
+    ...select<Row>('id, doc', 1, end),
+    ...select<Row>('id, doc', Math.max(end + 1, start), LAST_ID - 1),
+  ];
+}
+
+function rebuild(sql: Sql, table: string, rows: readonly Row[]) {
+  const made = 'SELECT sql FROM sqlite_schema WHERE tbl_name = ? ORDER BY type DESC';
+  const statements = sql.all<{ sql: string }>(made, [table]);
+  new Database(sql, []).write(() => {
+    // To drop the table is to read its damaged page.
+    sql.run('PRAGMA writable_schema = ON');
+    sql.run('DELETE FROM sqlite_schema WHERE tbl_name = ?', [table]);
+    sql.run('PRAGMA writable_schema = RESET');
+    // SQLite lets nobody else make the table in which it counts ids.
+    sql.run('PRAGMA writable_schema = ON');
+    for (const statement of statements) sql.run(statement.sql);
+    for (const { id, doc } of rows) sql.run(`INSERT INTO "${table}" VALUES (?, ?)`, [id, doc]);
+  });
+}
+
+/** Makes each table that has a damaged page anew, from what its other pages hold. */
+export function mendTables(sql: Sql) {
+  const tables = sql.all<{ name: string }>("SELECT name FROM sqlite_schema WHERE type = 'table'");
+  for (const { name } of tables) {
+    const check = `PRAGMA integrity_check("${name}")`;
+    const [found] = ifReadable(() => sql.all<{ integrity_check: string }>(check)) ?? [];
+    if (found?.integrity_check === 'ok') continue;
+    rebuild(sql, name, name === 'sqlite_sequence' ? [] : readableRows(sql, name));
+  }
+}

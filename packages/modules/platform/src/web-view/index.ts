@@ -1,0 +1,2 @@
+export type { WebPage, WebViewInputs } from './types';
+export * from './web-view';

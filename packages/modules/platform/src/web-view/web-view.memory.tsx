@@ -1,0 +1,3 @@
+import type { WebViewInputs } from './types';
+
+export const WebView = (_inputs: WebViewInputs) => null;

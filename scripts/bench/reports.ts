@@ -1,0 +1,19 @@
+import { launchBrowser } from '../../journeys/kit/browser';
+import { servePage } from '../../journeys/kit/page';
+import type { Benchmarks } from '../bench';
+
+export const benchmarks: Benchmarks = {
+  'the activity-energy report of four weeks': {
+    against: 'that of one week',
+    atMost: 5,
+    async prepare() {
+      const { address } = await servePage('scripts/reports-page.ts');
+      const page = await (await launchBrowser()).newPage();
+      await page.goto(address);
+      return {
+        measured: () => page.evaluate(() => window.reports.write('fourWeeks')),
+        baseline: () => page.evaluate(() => window.reports.write('week')),
+      };
+    },
+  },
+};

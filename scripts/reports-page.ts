@@ -1,0 +1,39 @@
+// What bench/reports.ts uses in a browser's page.
+import { LocalDate } from '@ql/core/dates';
+import { activityEnergyDiary, activityEnergyEntry, EnergyUseEnum } from '@ql/frontend/diaries';
+import { activityEnergyReport } from '@ql/frontend/reports';
+
+import { clock, diary, entry, user } from '../packages/modules/frontend/src/reports/samples';
+
+/** No quarter of an hour is like the one before: that gives the longest report. */
+function diaryOf(days: number) {
+  const first = LocalDate.now(clock).minusDays(days - 1);
+  const quarters = Array.from({ length: days * 96 }, (_, place) =>
+    entry(
+      activityEnergyEntry,
+      first
+        .atStartOfDay()
+        .plusMinutes(15 * place)
+        .toString(),
+      {
+        Energy: place % 2 ? EnergyUseEnum.Low : EnergyUseEnum.High,
+        Activity: 'Walking in the park',
+      },
+    ),
+  );
+  return diary(activityEnergyDiary, first.toString(), quarters);
+}
+
+const diaries = { week: diaryOf(7), fourWeeks: diaryOf(28) };
+
+const tools = {
+  write: (name: keyof typeof diaries) => activityEnergyReport(diaries[name], clock, user).length,
+};
+
+declare global {
+  interface Window {
+    reports: typeof tools;
+  }
+}
+
+window.reports = tools;
