@@ -23,21 +23,25 @@ test('joints are marked on a small phone with large text, away from any network'
 
   const find = (role: 'button' | 'checkbox', name: string) =>
     page.getByRole(role, { name }).and(onThisPage(page));
-  const mark = (joint: string) => means.touch.press(find('checkbox', joint));
+  const touch = async (role: 'button' | 'checkbox', name: string) => {
+    await find(role, name).waitFor();
+    await pagesRest(page);
+    await means.touch.press(find(role, name));
+  };
 
-  await mark('Right Knee');
-  await mark('Left Knee');
-  await mark('Right Knee');
+  await touch('checkbox', 'Right Knee');
+  await touch('checkbox', 'Left Knee');
+  await touch('checkbox', 'Right Knee');
   for (const [limb, joint, sentence] of [
     ['Left hand, No swollen joints', 'Left Wrist', '1 swollen joint on your left hand'],
     ['Right hand, No swollen joints', '', 'No swollen joints on your right hand'],
     ['Left foot, No swollen joints', 'Left Foot Second Toe', '1 swollen toe on your left foot'],
     ['Right foot, No swollen joints', '', 'No swollen toes or ankle on your right foot'],
   ] as const) {
-    await means.touch.press(find('button', limb));
-    if (joint) await mark(joint);
+    await touch('button', limb);
+    if (joint) await touch('checkbox', joint);
     await page.getByText(sentence).scrollIntoViewIfNeeded();
-    await means.touch.press(find('button', 'Done'));
+    await touch('button', 'Done');
   }
   await page.getByText('3 swollen joints').waitFor();
   await find('button', 'Left hand, 1 swollen joint').waitFor();

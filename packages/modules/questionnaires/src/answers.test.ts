@@ -6,6 +6,7 @@ import { expect, test } from 'vitest';
 
 import { actAssessmentType } from './asthma-control-test';
 import { attitudinalAssessmentType } from './attitudinal';
+import { basdaiAssessmentType } from './basdai';
 import { basfiAssessmentType } from './basfi';
 import { bothersomeQoLAssessmentType } from './bothersome-qol';
 import { catAssessmentType } from './copd-assessment-test';
@@ -22,17 +23,29 @@ import { eq5D5LAssessmentType } from './eq5d5l';
 import { facitFatigueAssessmentType } from './facit-fatigue';
 import { fiqlAssessmentType } from './fiql';
 import { gad7AssessmentType } from './gad7';
+import { haqDiAssessmentType } from './haq-di';
 import { hnaAssessmentType } from './hna';
 import { iciqBAssessmentType } from './iciq-b';
+import { iciqOabAssessmentType } from './iciq-oab';
+import { iciqUiShortAssessmentType } from './iciq-ui';
+import { iciqVsAssessmentType } from './iciq-vs';
 import { ipaqEAssessmentType } from './ipaq-e';
+import { ipssAssessmentType } from './ipss';
+import { jointAssessmentType } from './joint-assessment';
 import { larsAssessmentType } from './lars';
 import { mrcDyspnoeaScaleAssessmentType } from './mrc-dyspnoea';
 import { nijmegenAssessmentType } from './nijmegen';
 import { pacSymAssessmentType } from './pac-sym';
+import { painVasAssessmentType } from './pain-vas';
 import { pdq5AssessmentType } from './pdq5';
+import { pgqAssessmentType } from './pgq';
 import { phq8AssessmentType } from './phq8';
 import { phq9AssessmentType } from './phq9';
+import { pcqAssessmentType } from './prolapse';
+import { rapid3AssessmentType } from './rapid3';
+import { shim1999AssessmentType } from './shim';
 import { sitToStandAssessmentType } from './sit-to-stand';
+import { snsAssessmentType } from './sns';
 import { wexnerAssessmentType } from './wexner';
 import { wsasAssessmentType } from './wsas';
 
@@ -43,19 +56,22 @@ container.bind(COMMON_TYPES.Clock, Clock.fixed(whenCompleted.toInstant(), whenCo
 setGlobalContainer(container);
 
 /**
- * One for each question, in order: the position of a choice, a number, or minutes. A dot leaves
- * the question out.
+ * One for each question, in order: the position of a choice (or those of several), a number, or
+ * minutes. A dot leaves the question out.
  */
-type Answers = Iterable<string | number>;
+type Answers = Iterable<string | number | readonly number[]>;
 
-function valueOf(question: AnyQuestion, answer: number): unknown {
+function valueOf(question: AnyQuestion, answers: readonly number[]): unknown {
+  const [answer = 0] = answers;
   switch (question.kind) {
     case 'multipleChoice':
       return question.choices[answer]?.value;
     case 'manyChoices':
-      return [question.choices[answer]?.value];
+      return answers.map((position) => question.choices[position]?.value);
     case 'date':
       return question.latestDate;
+    case 'measurementOnDate':
+      return { measurement: answer, whenMeasured: whenCompleted.toLocalDate() };
     case 'duration':
       return Duration.ofMinutes(answer);
     default:
@@ -70,12 +86,17 @@ function answered(type: AssessmentType, answers: Answers) {
     const question = questions[index];
     if (!question || answer === '.') continue;
     const asked: Question = question;
-    assessment = assessment.withResponse(asked.respond(valueOf(question, Number(answer))));
+    assessment = assessment.withResponse(
+      asked.respond(valueOf(question, [answer].flat().map(Number))),
+    );
   }
   return assessment;
 }
 
 const times = (count: number, answer: number) => Array.from({ length: count }, () => answer);
+
+const firstJoints = (count: number) => Array.from({ length: count }, (_, position) => position);
+const anklesAndToes = firstJoints(40).slice(28);
 
 test.each<[AssessmentType, Answers, number?, string?]>([
   [larsAssessmentType, '00200', 0, 'No LARS'],
@@ -167,10 +188,73 @@ test.each<[AssessmentType, Answers, number?, string?]>([
   [dailyPhysicalActivityAssessmentType, [45, 3, 0], 4],
   [dailyPhysicalActivityAssessmentType, '030', undefined],
   [sitToStandAssessmentType, [99, 1], 99],
+
+  [rapid3AssessmentType, '0000000100...00', 0.3, 'Near remission'],
+  [rapid3AssessmentType, [...times(10, 1), 3, 3, 3, 0.5, 0], 3.8, 'Near remission'],
+  [rapid3AssessmentType, '0111111111...10', 4, 'Low severity'],
+  [rapid3AssessmentType, [...times(13, 3), 2.5, 0.5], 13, 'High severity'],
+  [rapid3AssessmentType, [...times(13, 3), 10, 10], 30, 'High severity'],
+  [haqDiAssessmentType, '000000000..00000000000', 0, 'Mild to moderate difficulty'],
+  [haqDiAssessmentType, '333333333..33333333333', 3, 'Severe to very severe disability'],
+  [haqDiAssessmentType, '111111111..11111111111', 1, 'Moderate to severe disability'],
+  [
+    haqDiAssessmentType,
+    [0, 1, ...times(5, 0), 3, 0, [4, 0], '.', ...times(11, 0)],
+    0.625,
+    'Mild to moderate difficulty',
+  ],
+  [haqDiAssessmentType, '000000000..000.....0004', 0.286, 'Mild to moderate difficulty'],
+  [haqDiAssessmentType, '000000000..000.....000.2', 0.286, 'Mild to moderate difficulty'],
+  [basdaiAssessmentType, '000000', 0, 'Non/Mininal'],
+  [basdaiAssessmentType, [0, 0, 0, 0, 0, 15], 0.125, 'Non/Mininal'],
+  [basdaiAssessmentType, '555410', 3.9, 'Non/Mininal'],
+  [basdaiAssessmentType, '555500', 4, 'Moderately severe'],
+  [basdaiAssessmentType, [5, 5, 5, 5, 5, 60], 5, 'Moderately severe'],
+  [basdaiAssessmentType, [10, 10, 10, 5, 0, 0], 7, 'Severe'],
+  [basdaiAssessmentType, [10, 10, 10, 10, 10, 120], 10, 'Severe'],
+  [painVasAssessmentType, '7', 7],
+  [jointAssessmentType, [firstJoints(40), firstJoints(40), 100], undefined],
+  [jointAssessmentType, [[], [], 0, 0], 0.96],
+  [jointAssessmentType, [anklesAndToes, anklesAndToes, 0, 0], 0.96],
+  [jointAssessmentType, [firstJoints(9), firstJoints(4), 50, 9], 4.448930633477857],
+  [jointAssessmentType, [firstJoints(40), firstJoints(40), 100, 300], 8.859421897898109],
+
+  [iciqUiShortAssessmentType, '00000', 0],
+  [iciqUiShortAssessmentType, '00317', 12],
+  [iciqUiShortAssessmentType, [0, 1, 5, 3, 10, [1, 2, 7]], 21],
+  [iciqOabAssessmentType, '0009090909', 0],
+  [iciqOabAssessmentType, '0040404040', 16],
+  [iciqVsAssessmentType, '0' + '1010101010101010' + '49' + '1.....9', 14],
+  [iciqVsAssessmentType, '0' + '4040303040404040' + '00' + '0303099', 53],
+  [pcqAssessmentType, '0', 1],
+  [pcqAssessmentType, '5', 6],
+  [snsAssessmentType, '00', undefined],
+  [ipssAssessmentType, '00000006', 0, 'Mildly symptomatic'],
+  [ipssAssessmentType, '11111110', 7, 'Mildly symptomatic'],
+  [ipssAssessmentType, '11111120', 8, 'Moderately symptomatic'],
+  [ipssAssessmentType, '55522000', 19, 'Moderately symptomatic'],
+  [ipssAssessmentType, '55522010', 20, 'Severely symptomatic'],
+  [ipssAssessmentType, '55555550', 35, 'Severely symptomatic'],
+  [pgqAssessmentType, times(25, 0), 0],
+  [pgqAssessmentType, '333333333333333' + '0330333333', 69],
+  [pgqAssessmentType, '333333333333333' + '4334333333', 75],
+  [shim1999AssessmentType, '44444', 5, 'Severe erectile dysfunction'],
+  [shim1999AssessmentType, '33444', 7, 'Severe erectile dysfunction'],
+  [shim1999AssessmentType, '33344', 8, 'Moderate erectile dysfunction'],
+  [shim1999AssessmentType, '23333', 11, 'Moderate erectile dysfunction'],
+  [shim1999AssessmentType, '22333', 12, 'Mild-to-moderate erectile dysfunction'],
+  [shim1999AssessmentType, '12222', 16, 'Mild-to-moderate erectile dysfunction'],
+  [shim1999AssessmentType, '11222', 17, 'Mild erectile dysfunction'],
+  [shim1999AssessmentType, '01111', 21, 'Mild erectile dysfunction'],
+  [shim1999AssessmentType, '00111', 22, 'No signs of erectile dysfunction'],
+  [shim1999AssessmentType, '00000', 25, 'No signs of erectile dysfunction'],
 ])('$key answered with %j scores %s %s', (type, answers, value, band) => {
   const { score } = answered(type, answers).complete(whenCompleted);
   expect([score?.value, score?.category?.readableName]).toEqual([value, band]);
 });
+
+const emptySection = (name: string) =>
+  `Questions in section "${name}" were not answered. You must answer at least 1 question for this section to be complete. At least 6 sections must be complete.`;
 
 test.each<[AssessmentType, Answers, Record<string, string>]>([
   [
@@ -270,6 +354,50 @@ test.each<[AssessmentType, Answers, Record<string, string>]>([
     '52',
     { TypesOfPhysicalActivity: 'Question 3 must be answered if you did exercise' },
   ],
+  [
+    rapid3AssessmentType,
+    '0000000000',
+    {
+      PainInLastWeek: 'Question 14 was not answered',
+      HowAreYouDoing: 'Question 15 was not answered',
+    },
+  ],
+  [
+    haqDiAssessmentType,
+    '000000000..0',
+    {
+      ReachAndGetDownFivePoundObject: emptySection('Reach'),
+      OpenCarDoors: emptySection('Grip'),
+      RunErrandsAndShop: emptySection('Activities'),
+    },
+  ],
+  [
+    painVasAssessmentType,
+    '',
+    { LevelOfPainLastWeek: "You didn't say what your level of pain was last week" },
+  ],
+  [
+    iciqUiShortAssessmentType,
+    [0, 0, 0, 0, 0, [0, 3]],
+    {
+      WhenDoesUrineLeak:
+        "Please select either 'Never – urine does not leak' or any number of the other answers.",
+    },
+  ],
+  [
+    iciqVsAssessmentType,
+    [...times(20, 0), '.', 0],
+    {
+      WorriesInterfereWithSexLife:
+        "If question 20 was answered 'Yes', then question 21 must also be answered",
+      RelationshipAffected:
+        "If question 20 was answered 'Yes', then question 23 must also be answered",
+      RelationshipAffectedBother:
+        "If question 20 was answered 'Yes', then question 24 must also be answered",
+      SexLifeSpoilt: "If question 20 was answered 'Yes', then question 25 must also be answered",
+      QualityOfLife: 'Question 26 was not answered',
+    },
+  ],
   [sitToStandAssessmentType, '5', { DidYouUseYourHands: 'Question 2 was not answered' }],
 ])('$key answered with %j is not complete', (type, answers, messages) => {
   const assessment = answered(type, answers);
@@ -304,6 +432,17 @@ test.each<[AssessmentType, Answers, string, Record<string, unknown>]>([
       HARDEST_ACTIVITY: 'JOGGING',
       TIME_SPENT_DOING_HARDEST_ACTIVITY_DURATION: 'PT30M',
       CONFIDENCE_OF_IMPROVEMENT: 7,
+    },
+  ],
+  [
+    jointAssessmentType,
+    [[31, 7, 17], [], 40, 9],
+    'DAS28-CRP4',
+    {
+      SWOLLEN_JOINTS: ['LEFT_FOOT_SECOND_TOE', 'RIGHT_KNEE', 'LEFT_HAND_THUMB_INTERPHALANGEAL'],
+      TENDER_JOINTS: [],
+      GENERAL_DURADU_SCORE: 40,
+      C_REACTIVE_PROTEIN_LEVEL: { measurement: 9, whenMeasured: '2024-03-01' },
     },
   ],
 ])('the platform gets each answer of $key under its key', (type, answers, score, sent) => {

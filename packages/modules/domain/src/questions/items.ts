@@ -65,17 +65,27 @@ export const unscored = <Q extends AnyQuestion>(row: Item<Q>): Item<Q> => ({
   toPoints: () => 0,
 });
 
+/** An enumeration, or those of its members that a question offers, in their order. */
+export interface Answers<A extends Answer = Answer> {
+  readonly values: readonly A[];
+}
+
 /** One answer out of an enumeration. Questions that weigh the same answers differently give `points`. */
 export function choice<A extends Answer>(
   identifier: string,
   apiKey: string,
   text: string,
-  answers: { readonly values: readonly A[] },
+  answers: Answers<A>,
   points?: readonly number[],
   scale?: ChoiceScaleType,
+  helpText?: string,
+  sectionTitle?: string,
 ): Item<MultipleChoiceQuestion<A>> {
   const choices = createChoicesFromTsEnum(answers);
-  const row = item(new MultipleChoiceQuestion(identifier, text, choices, scale), apiKey);
+  const row = item(
+    new MultipleChoiceQuestion(identifier, text, choices, scale, helpText, sectionTitle),
+    apiKey,
+  );
   if (!points) return row;
   const positionOf = (answer: unknown) => choices.findIndex(({ value }) => value === answer);
   return { ...row, toPoints: (answer) => throwIfUndefined(points[positionOf(answer)]) };

@@ -31,6 +31,9 @@ export const brandColors = {
 export const supplementalQuenlowBrandColors = {
   carerGreen: '#219022',
   patientPlanDoneColor: '#35A453',
+  programmesHeaderColor: '#3e007e',
+  programmesTabBarColor: '#9c83cc',
+  programmesSelectedTabColor: '#2e1f4b',
   pinchlyConnectPrimaryButtonBackgroundColor: '#7FBFA6',
   pinchlyConnectSecondaryButtonBackgroundColor: '#EFF7F4',
 };

@@ -4,6 +4,7 @@ import { defineAssessment } from '@ql/domain/assessments';
 import {
   Answer,
   answerTo,
+  choice,
   createChoicesFromTsEnum,
   createValidator,
   DurationQuestion,
@@ -120,15 +121,14 @@ export const dailyActivityRecordAssessmentType = defineAssessment({
   items: () => [
     item(totalTime, 'TIME_SPENT_PERFORMING_PHYSICAL_ACTIVITY_DURATION'),
     item(activities, 'WHICH_ACTIVITIES_DONE'),
-    item(
-      new MultipleChoiceQuestion(
-        'HowHardDidYouWork',
-        'What was the hardest that you worked today? Please choose a level of exertion on this scale.',
-        createChoicesFromTsEnum(Effort),
-        'None',
-        'If you had a day without exercise or activity, skip this question.',
-      ),
+    choice(
+      'HowHardDidYouWork',
       'BORG_RPE',
+      'What was the hardest that you worked today? Please choose a level of exertion on this scale.',
+      Effort,
+      undefined,
+      'None',
+      'If you had a day without exercise or activity, skip this question.',
     ),
     item(hardestActivity, 'HARDEST_ACTIVITY'),
     item(hardestTime, 'TIME_SPENT_DOING_HARDEST_ACTIVITY_DURATION'),

@@ -4,11 +4,10 @@ import { defineAssessment, type AssessmentScoreCategoryColour } from '@ql/domain
 import {
   Answer,
   answerTo,
-  createChoicesFromTsEnum,
+  choice,
   createValidator,
   followUpErrors,
   item,
-  MultipleChoiceQuestion,
   requireAnswers,
   unscored,
 } from '@ql/domain/questions';
@@ -47,15 +46,14 @@ export const prehabDailyExerciseAssessmentType = defineAssessment({
   frequency: Period.ofDays(1),
   items: () => [
     unscored(item(exerciseMinutes, 'EXERCISE_DURATION_MINUTES')),
-    item(
-      new MultipleChoiceQuestion(
-        'MODIFIED_BORG',
-        'On this scale, what was the most breathless that you felt while you exercised today?\nRemember that your target is 3 or 4.',
-        createChoicesFromTsEnum(NothingToMaximal),
-        'None',
-        "If you didn't exercise today, you can skip this question.",
-      ),
+    choice(
       'MODIFIED_BORG',
+      'MODIFIED_BORG',
+      'On this scale, what was the most breathless that you felt while you exercised today?\nRemember that your target is 3 or 4.',
+      NothingToMaximal,
+      undefined,
+      'None',
+      "If you didn't exercise today, you can skip this question.",
     ),
     confidence('ConfidenceOfImprovement'),
   ],

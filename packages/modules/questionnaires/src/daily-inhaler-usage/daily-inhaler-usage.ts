@@ -3,11 +3,11 @@ import { createEnum } from '@ql/core/enumerations';
 import { defineAssessment } from '@ql/domain/assessments';
 import {
   Answer,
+  choice,
   createChoicesFromTsEnum,
   followUpErrors,
   item,
   ManyChoicesMultipleChoiceQuestion,
-  MultipleChoiceQuestion,
   NumericQuestion,
 } from '@ql/domain/questions';
 
@@ -72,15 +72,14 @@ export const dailyInhalerUsageAssessmentType = defineAssessment({
       ),
       'DID_BEFORE_NEEDED_PUFFS',
     ),
-    item(
-      new MultipleChoiceQuestion(
-        'TriedQuickFixBreathingExercise',
-        'Did you try a quick-fix breathing exercise before you used your reliever inhaler?',
-        createChoicesFromTsEnum(DidTryQuickFixExercise),
-        'None',
-        "Select one answer. If you didn't use your inhaler today, skip this question.",
-      ),
+    choice(
+      'TriedQuickFixBreathingExercise',
       'TRIED_QUICK_FIX_BREATHING_EXERCISE',
+      'Did you try a quick-fix breathing exercise before you used your reliever inhaler?',
+      DidTryQuickFixExercise,
+      undefined,
+      'None',
+      "Select one answer. If you didn't use your inhaler today, skip this question.",
     ),
   ],
   storedEnums: {

@@ -4,10 +4,10 @@ import { defineAssessment } from '@ql/domain/assessments';
 import {
   Answer,
   answerTo,
+  choice,
   createChoicesFromTsEnum,
   item,
   ManyChoicesMultipleChoiceQuestion,
-  MultipleChoiceQuestion,
   unanswered,
   unscored,
 } from '@ql/domain/questions';
@@ -42,15 +42,14 @@ export const dailyPhysicalActivityAssessmentType = defineAssessment({
   frequency: Period.ofDays(1),
   items: () => [
     unscored(item(exerciseMinutes, 'EXERCISE_DURATION_MINUTES')),
-    item(
-      new MultipleChoiceQuestion(
-        'LevelOfPhysicalActivity',
-        'At which level of physical activity were you exercising?',
-        createChoicesFromTsEnum(LevelOfPhysicalActivity),
-        'None',
-        "The physical activity section of the library explains the levels.\n\nIf you didn't exercise today, you can skip this question.",
-      ),
+    choice(
+      'LevelOfPhysicalActivity',
       'LEVEL_OF_PHYSICAL_ACTIVITY',
+      'At which level of physical activity were you exercising?',
+      LevelOfPhysicalActivity,
+      undefined,
+      'None',
+      "The physical activity section of the library explains the levels.\n\nIf you didn't exercise today, you can skip this question.",
     ),
     item(
       new ManyChoicesMultipleChoiceQuestion(

@@ -1,12 +1,7 @@
 import { Period } from '@ql/core/dates';
 import { createEnum } from '@ql/core/enumerations';
 import { defineAssessment } from '@ql/domain/assessments';
-import {
-  Answer,
-  createChoicesFromTsEnum,
-  item,
-  MultipleChoiceQuestion,
-} from '@ql/domain/questions';
+import { Answer, choice } from '@ql/domain/questions';
 
 const NoneToSevere = createEnum('NoneToSevere', {
   None: new Answer('None', 'NONE', 0),
@@ -16,15 +11,14 @@ const NoneToSevere = createEnum('NoneToSevere', {
 });
 
 const rate = (identifier: string, apiKey: string, statement: string) =>
-  item(
-    new MultipleChoiceQuestion(
-      identifier,
-      `Please read this item and choose the answer that best matches your breathing <b>these days</b>:\n\n<b>${statement}</b>`,
-      createChoicesFromTsEnum(NoneToSevere),
-      'PositiveToNegative',
-      'If it causes you no trouble, please choose "None".',
-    ),
+  choice(
+    identifier,
     apiKey,
+    `Please read this item and choose the answer that best matches your breathing <b>these days</b>:\n\n<b>${statement}</b>`,
+    NoneToSevere,
+    undefined,
+    'PositiveToNegative',
+    'If it causes you no trouble, please choose "None".',
   );
 
 export const dyspnoea12AssessmentType = defineAssessment({

@@ -1,14 +1,7 @@
 import { Period } from '@ql/core/dates';
 import { createEnum } from '@ql/core/enumerations';
 import { defineAssessment } from '@ql/domain/assessments';
-import {
-  Answer,
-  createChoicesFromTsEnum,
-  item,
-  MultipleChoiceQuestion,
-  PointOnScaleQuestion,
-  type Enumeration,
-} from '@ql/domain/questions';
+import { Answer, choice, item, PointOnScaleQuestion, type Answers } from '@ql/domain/questions';
 
 const problemsWith = (enumName: string, activity: string, unableToDo: string) =>
   createEnum(enumName, {
@@ -47,16 +40,15 @@ const AnxietyDepression = createEnum('AnxietyDepressionEnumValue', {
   Extreme: new Answer('I am extremely anxious or depressed', 'EXTREME'),
 });
 
-const ask = (identifier: string, apiKey: string, dimension: string, answers: Enumeration) =>
-  item(
-    new MultipleChoiceQuestion(
-      identifier,
-      dimension,
-      createChoicesFromTsEnum(answers),
-      'PositiveToNegative',
-      'Please choose the answer that best describes your health TODAY.',
-    ),
+const ask = (identifier: string, apiKey: string, dimension: string, answers: Answers) =>
+  choice(
+    identifier,
     apiKey,
+    dimension,
+    answers,
+    undefined,
+    'PositiveToNegative',
+    'Please choose the answer that best describes your health TODAY.',
   );
 
 export const eq5D5LAssessmentType = defineAssessment({

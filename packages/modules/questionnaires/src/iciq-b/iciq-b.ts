@@ -2,18 +2,15 @@ import { createEnum } from '@ql/core/enumerations';
 import { defineAssessment } from '@ql/domain/assessments';
 import {
   Answer,
-  choice,
   createChoicesFromTsEnum,
   item,
   ManyChoicesMultipleChoiceQuestion,
   optional,
   PlainTextQuestion,
-  PointOnScaleQuestion,
-  unscored,
 } from '@ql/domain/questions';
 import { BristolStoolScaleEnum } from '@ql/frontend/stool-scale';
 
-import { dateOfBirth, sex, SexEnum } from '../iciq';
+import { averageOver, dateOfBirth, scale, sex, SexEnum } from '../iciq';
 
 const LessThanOnceToMoreThanTen = createEnum('LessThanOnceToMoreThanTenFrequency', {
   LessThanOnce: new Answer('Less than once', 'LESS_THAN_ONCE'),
@@ -56,52 +53,11 @@ const NeverToEveryday = createEnum('NeverToEverydayFrequency', {
   Everyday: new Answer('Everyday', 'EVERYDAY'),
 });
 
-interface Answers {
-  readonly values: readonly Answer[];
-}
-
 const applicable = NeverToAlways.values.filter((answer) => answer !== NeverToAlways.NotApplicable);
-const neverToAlways: Answers = { values: applicable };
-const alwaysToNever: Answers = { values: applicable.toReversed() };
+const neverToAlways = { values: applicable };
+const alwaysToNever = { values: applicable.toReversed() };
 
-const overThreeMonths = (question: string) =>
-  `On average, over the past three months; ${question}?`;
-
-const ask = (
-  identifier: string,
-  apiKey: string,
-  question: string,
-  answers: Answers,
-  points?: readonly number[],
-) => choice(identifier, apiKey, overThreeMonths(question), answers, points, 'PositiveToNegative');
-
-const scale = (identifier: string, text: string) =>
-  new PointOnScaleQuestion(
-    identifier,
-    text,
-    0,
-    10,
-    1,
-    'Not at all',
-    'A great deal',
-    'LowIsPositiveHighIsNegative',
-  );
-
-const bother = (symptomIdentifier: string, symptomApiKey: string, symptom: string) =>
-  unscored(
-    item(
-      scale(`${symptomIdentifier}Bother`, overThreeMonths(`how much does ${symptom} bother you`)),
-      `${symptomApiKey}_IMPACT`,
-    ),
-  );
-
-const askWithBother = (
-  identifier: string,
-  apiKey: string,
-  question: string,
-  answers: Answers,
-  symptom: string,
-) => [ask(identifier, apiKey, question, answers), bother(identifier, apiKey, symptom)];
+const { recall, ask, bother, askWithBother } = averageOver('three months');
 
 /** Only these, and how much the bowels interfere with everyday life, make the score. */
 const askForQualityOfLife = (
@@ -109,10 +65,7 @@ const askForQualityOfLife = (
   apiKey: string,
   question: string,
   symptom: string,
-) => [
-  ask(identifier, apiKey, question, neverToAlways, [0, 1, 2, 3, 4]),
-  bother(identifier, apiKey, symptom),
-];
+) => askWithBother(identifier, apiKey, question, neverToAlways, symptom, [0, 1, 2, 3, 4]);
 
 export const iciqBAssessmentType = defineAssessment({
   key: 'ICIQ-B',
@@ -219,7 +172,7 @@ export const iciqBAssessmentType = defineAssessment({
     item(
       new ManyChoicesMultipleChoiceQuestion(
         'StoolScale',
-        overThreeMonths('which of these pictures look like most of your bowel movements'),
+        recall('which of these pictures look like most of your bowel movements'),
         createChoicesFromTsEnum(BristolStoolScaleEnum),
         'Please check all types that apply',
       ),

@@ -4,6 +4,7 @@ import {
   answerTo,
   createValidator,
   DurationQuestion,
+  identifiersOf,
   item,
   NumericQuestion,
   requireAnswers,
@@ -75,7 +76,7 @@ const activities = [
 
 const items = [sitting, ...activities.flatMap(({ days, time }) => [days, time])];
 
-const order = items.map(({ question }) => question.identifier);
+const order = identifiersOf(items);
 const alwaysRequired = requireAnswers(order, [
   sitting.question.identifier,
   ...activities.map(({ days }) => days.question.identifier),

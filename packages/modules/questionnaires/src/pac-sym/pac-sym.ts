@@ -1,12 +1,7 @@
 import { Period } from '@ql/core/dates';
 import { createEnum } from '@ql/core/enumerations';
 import { defineAssessment } from '@ql/domain/assessments';
-import {
-  Answer,
-  createChoicesFromTsEnum,
-  item,
-  MultipleChoiceQuestion,
-} from '@ql/domain/questions';
+import { Answer, choice } from '@ql/domain/questions';
 
 const Severity = createEnum('MildToVerySevereSymptomWithAbsence', {
   Absence: new Answer('Absence of symptom', 'ABSENCE_OF_SYMPTOM', 0),
@@ -17,15 +12,14 @@ const Severity = createEnum('MildToVerySevereSymptomWithAbsence', {
 });
 
 const ask = (identifier: string, symptom: string) =>
-  item(
-    new MultipleChoiceQuestion(
-      identifier,
-      symptom,
-      createChoicesFromTsEnum(Severity),
-      'PositiveToNegative',
-      'How severe has this symptom been in the past 2 weeks?',
-    ),
+  choice(
     identifier,
+    identifier,
+    symptom,
+    Severity,
+    undefined,
+    'PositiveToNegative',
+    'How severe has this symptom been in the past 2 weeks?',
   );
 
 export const pacSymAssessmentType = defineAssessment({
