@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises';
+
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
@@ -78,11 +80,21 @@ test('a patient keeps a bowel diary, and the clinic gets it', async () => {
   await press(page, 'Finish and share');
   await page.getByText('All done').waitFor();
   expect(await page.getByRole('button', { name: /^Amend/ }).count()).toBe(0);
+  const printed = page.waitForEvent('download');
+  await press(page, 'more menu');
+  await page.getByRole('menuitem', { name: 'Print diary' }).click();
+  const download = await printed;
+  expect(download.suggestedFilename()).toMatch(/^Iris Lowe's Bowel diary from .*\.pdf$/);
+  expect(await readFile(await download.path(), 'latin1')).toMatch(
+    /^%PDF-.*MediaBox \[0 0 595 842\]/s,
+  );
   await goBack(page);
   await press(page, 'View history');
   await page.getByRole('button', { name: /^Bowel diary Started/ }).waitFor();
   const { records } = surroundings.clinic.account(USERNAME).patient;
-  await expect.poll(() => Object.keys(records).some((path) => path.includes('/finish'))).toBe(true);
+  await expect
+    .poll(() => Object.entries(records).find(([path]) => path.includes('/finish'))?.[1])
+    .toMatchObject({ file: { name: download.suggestedFilename(), type: 'application/pdf' } });
 });
 
 test('a form left open over night keeps its text, and the prompt to finish waits for it', async () => {

@@ -1,4 +1,4 @@
-import type { Diary, DiaryEntry } from '@ql/domain/diaries';
+import { isFinishedDiary, type Diary, type DiaryEntry } from '@ql/domain/diaries';
 
 import { eventActionsOf } from '../analytics';
 
@@ -23,3 +23,9 @@ const parametersOf = ({ id, type }: Diary, entry: DiaryEntry) => ({
 export const entryAdded = event('AddDiaryEntry', parametersOf);
 export const entryUpdated = event('UpdateDiaryEntry', parametersOf);
 export const entryDeleted = event('DeleteDiaryEntry', parametersOf);
+
+export const diaryPrinted = event('PrintDiary', (diary: Diary, isMade: boolean) => ({
+  diary_type: diary.type.key,
+  diary_finished: String(isFinishedDiary(diary)),
+  pdf_generated: String(isMade),
+}));

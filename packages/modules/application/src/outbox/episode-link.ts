@@ -1,9 +1,20 @@
 import { IllegalStateError } from '@ql/core/errors';
+import { SyncItemType } from '@ql/domain/outbox';
 import { StoredEpisode, StoredEpisodeRelatedData } from '@ql/persistence/episodes';
-import { StoredSynchronisation } from '@ql/persistence/outbox';
+import { queueFor, StoredSynchronisation } from '@ql/persistence/outbox';
 
 import type { SagaDependencies } from '../start-up';
-import { found, type Sender } from './outgoing';
+import { found, type Answer, type Sender } from './outgoing';
+
+/** They follow the episode, and are stored together with its success. */
+export const queueEpisodeLinks =
+  ({ database, clock }: SagaDependencies) =>
+  (_: object, __: Answer, episodeId: string) => {
+    const queue = queueFor(database, clock);
+    for (const { id } of database.object(StoredEpisode, episodeId)?.related ?? []) {
+      queue(SyncItemType.Episode_RelatedData, id);
+    }
+  };
 
 /** The platform links two records that it has: both must have been sent before. */
 export function episodeLink({ database, apiClients }: SagaDependencies): Sender {

@@ -2,12 +2,11 @@ import type { FileToUpload } from '@ql/api/requests';
 import { ensureIsError } from '@ql/core/errors';
 import type { FinishedDiary } from '@ql/domain/diaries';
 import { StoredFinishedDiary } from '@ql/persistence/diaries';
-import { files, StorageError } from '@ql/platform/files';
-import { commonActions } from '@ql/state/products';
+import { files } from '@ql/platform/files';
 import { call, type SagaGenerator } from 'typed-redux-saga';
 
+import { createPdf } from '../printing';
 import type { SagaDependencies } from '../start-up';
-import { ask } from '../workflows';
 import { found, type Sender } from './outgoing';
 
 /** Stands for a document that could not be made, and tells why. */
@@ -18,13 +17,13 @@ async function writeMarkerFile({ id }: FinishedDiary, reason: string): Promise<F
 }
 
 function* createDocument(diary: FinishedDiary): SagaGenerator<FileToUpload> {
-  const { id, type } = diary;
-  const request = { id, data: diary, pdfFactoryKey: type.key, informUserAboutFailure: false };
   try {
-    const isMine = (answer: { readonly id: string }) => answer.id === id;
-    return (yield* ask(commonActions.getPdfRepresentation, request, isMine)).file;
+    return yield* createPdf({
+      data: diary,
+      pdfFactoryKey: diary.type.key,
+      informUserAboutFailure: false,
+    });
   } catch (error) {
-    if (error instanceof StorageError) throw error;
     return yield* call(writeMarkerFile, diary, ensureIsError(error).message);
   }
 }

@@ -135,7 +135,6 @@ const WITHOUT_LOCATION: readonly string[] = [
 const NEEDED: Readonly<Record<string, readonly string[]>> = {
   CBTSymptomObservation: ['CBTSymptomTracker_Start'],
   CBTSymptomTracker_Stop: ['CBTSymptomTracker_Start'],
-  Episode_RelatedData: ['CompletedAssessment', 'Episode'],
 };
 
 const ANSWERS_TO_GIVE_UP: Readonly<Record<string, number>> = {

@@ -35,7 +35,7 @@ import { StoredTransanalIrrigation } from '@ql/persistence/transanal-irrigations
 
 import type { SagaDependencies } from '../start-up';
 import { basicExerciseDone } from './basic-exercise-done';
-import { episodeLink } from './episode-link';
+import { episodeLink, queueEpisodeLinks } from './episode-link';
 import { finishedDiary } from './finished-diary';
 import { migrationBackup, syncVerification } from './housekeeping';
 import { migratedExercisePlan } from './migrated-exercise-plan';
@@ -150,7 +150,12 @@ export function createSenders(
       const diary = record.toDomainObject();
       return { send: (...who) => diaries.recordStartedDiary(diary, ...who) };
     },
-    Episode: stored(StoredEpisode, 'Episode', patient.recordEpisode),
+    Episode: stored(
+      StoredEpisode,
+      'Episode',
+      patient.recordEpisode,
+      queueEpisodeLinks(dependencies),
+    ),
     Episode_RelatedData: episodeLink(dependencies),
     ExerciseSession: stored(
       StoredExerciseSession,

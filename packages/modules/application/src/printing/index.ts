@@ -1,1 +1,2 @@
-export * from './pdf-answers';
+export * from './create-pdf';
+export * from './printing';

@@ -1,4 +1,5 @@
 import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import { StoredNotification } from '@ql/persistence/notifications';
 import {
   StoredKeyValueItem,
@@ -13,7 +14,6 @@ import { commonActions, type Assignment } from '@ql/state/products';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
 import { put } from 'typed-redux-saga';
 
-import { answerPdfRequests } from '../printing';
 import type { SagaDependencies } from '../start-up';
 import { answer, putAfter } from '../workflows';
 
@@ -23,7 +23,8 @@ export const newProductsNotificationScheduleId = 'NEW_PRODUCTS';
 /** Keeps what the clinic has assigned, and the small settings of the features. */
 export function* commonSaga(dependencies: SagaDependencies) {
   const { database } = dependencies;
-  const newProductIds = () => database.objects(StoredNewProduct).map((row) => row.toDomainObject());
+  const newProductIds = () =>
+    readable(database.objects(StoredNewProduct), (row) => row.toDomainObject());
 
   /** Gives the products that were added for somebody who had others before. */
   function storeAssignment({ assignedProducts, options }: Assignment): readonly string[] {
@@ -64,7 +65,7 @@ export function* commonSaga(dependencies: SagaDependencies) {
       throw new IllegalStateError('No product options are stored');
     }
     return {
-      assignedProducts: database.objects(StoredProduct).map((row) => row.toDomainObject()),
+      assignedProducts: readable(database.objects(StoredProduct), (row) => row.toDomainObject()),
       newProducts: newProductIds(),
       options: options.toDomainObject(),
     };
@@ -103,8 +104,6 @@ export function* commonSaga(dependencies: SagaDependencies) {
     database.write(() => database.delete(database.objects(StoredKeyValueItem, { where: { key } })));
     return key;
   });
-
-  yield* answerPdfRequests(dependencies);
 
   yield* putAfter(loginSuccessActionTypes, () => commonActions.loadKeyValueItems.request());
   yield* putAfter(authenticationActions.logout.success, () => commonActions.reset());

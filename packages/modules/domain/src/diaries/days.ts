@@ -23,6 +23,16 @@ export function lastDay(diary: Diary, today: LocalDate): LocalDate {
 export const dayNumber = ({ whenStarts }: Pick<Diary, 'whenStarts'>, day: LocalDate): number =>
   Math.max(whenStarts.until(day, ChronoUnit.DAYS), 0) + 1;
 
+/** Both are among them. */
+export const daysFrom = (first: LocalDate, last: LocalDate): readonly LocalDate[] =>
+  Array.from({ length: first.until(last, ChronoUnit.DAYS) + 1 }, (_, later) =>
+    first.plusDays(later),
+  );
+
+/** From the first to the last one, with and without entries. */
+export const daysOf = (diary: Diary, today: LocalDate) =>
+  daysFrom(diary.whenStarts, lastDay(diary, today));
+
 /** How long the diary has been kept: "1 day", "14 days". */
 export function diaryDuration(diary: Diary, today: LocalDate): string {
   const days = dayNumber(diary, lastDay(diary, today));
@@ -62,12 +72,12 @@ export function byTime({ when: a }: DiaryEntry, { when: b }: DiaryEntry): number
   return isEntryDaySlotWhen(a) || isEntryDaySlotWhen(b) ? 0 : a.compareTo(b);
 }
 
-/** By the date as text, the first day first. Only days that have entries. */
-export function entriesByDay({
-  entries,
-}: Pick<Diary, 'entries'>): ReadonlyMap<string, readonly DiaryEntry[]> {
+/** By the date as text, in the order of the entries. Only days that have some. */
+export function groupedByDay(
+  entries: Diary['entries'],
+): ReadonlyMap<string, readonly DiaryEntry[]> {
   const days = new Map<string, DiaryEntry[]>();
-  for (const entry of entries.toSorted(byTime)) {
+  for (const entry of entries) {
     const day = getEntryDate(entry).toString();
     const others = days.get(day);
     if (others) others.push(entry);
@@ -75,3 +85,7 @@ export function entriesByDay({
   }
   return days;
 }
+
+/** The first day and the first entry of each day come first. */
+export const entriesByDay = ({ entries }: Pick<Diary, 'entries'>) =>
+  groupedByDay(entries.toSorted(byTime));

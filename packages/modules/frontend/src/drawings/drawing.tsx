@@ -1,5 +1,6 @@
+import { kebabCase, markup, type Markup } from '@ql/core/formatting';
 import type { ColorValue } from 'react-native';
-import Svg, { Path, type SvgProps } from 'react-native-svg';
+import Svg, { Path, type PathProps, type SvgProps } from 'react-native-svg';
 
 import { describeDrawing } from './accessibility';
 
@@ -38,18 +39,43 @@ export const roundLines = {
   strokeLinejoin: 'round',
 } as const;
 
+function shapeText(shape: PathProps) {
+  const attributes = Object.entries(shape).map(
+    ([name, value]) => markup`${kebabCase(name)}="${String(value)}"`,
+  );
+  return markup`<path ${attributes}/>`;
+}
+
+/** A drawing for printed pages: phones can't turn a component into text. */
+export const svgText = (viewBox: string, shapes: readonly PathProps[], definitions?: Markup) =>
+  markup`<svg xmlns="http://www.w3.org/2000/svg" viewBox="${viewBox}">${definitions}${shapes.map(shapeText)}</svg>`;
+
+/** Makes a drawing that is there as text too, in black. */
+export function drawn(
+  viewBox: string,
+  shapesIn: (fill: ColorValue) => readonly PathProps[],
+  size?: Pick<DrawingProps, 'width' | 'height'>,
+) {
+  const Icon = ({ fill = 'black', ...surface }: DrawingProps) => (
+    <Drawing viewBox={viewBox} {...surface} {...size}>
+      {shapesIn(fill).map((shape, place) => (
+        <Path key={place} {...shape} />
+      ))}
+    </Drawing>
+  );
+  return Object.assign(Icon, { toSvgText: () => svgText(viewBox, shapesIn('black')) });
+}
+
+export type Drawn = ReturnType<typeof drawn>;
+
 /** Makes drawings of one line width: `lines` are drawn, `areas` are filled. */
 export const pen =
   (lineWidth: number, viewBox = ICON_BOX) =>
   (lines: string, areas?: string) =>
-    function Icon({ fill = 'black', ...surface }: DrawingProps) {
-      return (
-        <Drawing viewBox={viewBox} {...surface}>
-          <Path {...roundLines} stroke={fill} strokeWidth={lineWidth} d={lines} />
-          {areas && <Path fill={fill} fillRule="evenodd" d={areas} />}
-        </Drawing>
-      );
-    };
+    drawn(viewBox, (fill) => [
+      { ...roundLines, stroke: fill, strokeWidth: lineWidth, d: lines },
+      ...(areas ? [{ fill, fillRule: 'evenodd' as const, d: areas }] : []),
+    ]);
 
 export const icon = pen(roundLines.strokeWidth);
 

@@ -1,2 +1,3 @@
+export { Drawing, type Drawn } from './drawing';
 export * from './icons';
 export * from './logos';

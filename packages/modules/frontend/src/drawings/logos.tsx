@@ -1,8 +1,9 @@
+import { markup } from '@ql/core/formatting';
 import { useId } from 'react';
-import { Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import { Defs, G, LinearGradient, Path, Rect, Stop, type PathProps } from 'react-native-svg';
 
 import { brandColors, type Colour } from '../theme/brand-colors';
-import { circle, Drawing, icon, pen, roundLines, type DrawingProps } from './drawing';
+import { circle, Drawing, icon, pen, roundLines, svgText, type DrawingProps } from './drawing';
 
 const MARK_BOX = '0 0 110 87';
 const mark =
@@ -56,19 +57,33 @@ interface LogoProps {
   width: number;
 }
 
-export function QLLoginLogo({ width }: LogoProps) {
-  return (
-    <Drawing viewBox="0 0 466 87" width={width} height={(width * 87) / 466}>
-      <ColouredMark />
-      <Path
-        {...roundLines}
-        stroke={brandColors.purple}
-        strokeWidth={10}
-        d="M131 43A25 25 0 1 1 181 43A25 25 0 1 1 131 43ZM163 56L179 72M201 36V52A16 16 0 0 0 233 52V36M249 52H281A16 16 0 1 0 276.3 63.3M297 68V52A16 16 0 0 1 329 52V68M345 16V68M361 52A16 16 0 1 1 393 52A16 16 0 1 1 361 52ZM409 36V55.5A12.5 12.5 0 0 0 434 55.5V44M434 55.5A12.5 12.5 0 0 0 459 55.5V36"
-      />
-    </Drawing>
-  );
-}
+const LOGO_BOX = '0 0 466 87';
+const wordmark: PathProps = {
+  ...roundLines,
+  stroke: brandColors.purple,
+  strokeWidth: 10,
+  d: 'M131 43A25 25 0 1 1 181 43A25 25 0 1 1 131 43ZM163 56L179 72M201 36V52A16 16 0 0 0 233 52V36M249 52H281A16 16 0 1 0 276.3 63.3M297 68V52A16 16 0 0 1 329 52V68M345 16V68M361 52A16 16 0 1 1 393 52A16 16 0 1 1 361 52ZM409 36V55.5A12.5 12.5 0 0 0 434 55.5V44M434 55.5A12.5 12.5 0 0 0 459 55.5V36',
+};
+
+const LoginLogo = ({ width }: LogoProps) => (
+  <Drawing viewBox={LOGO_BOX} width={width} height={(width * 87) / 466}>
+    <ColouredMark />
+    <Path {...wordmark} />
+  </Drawing>
+);
+
+export const QLLoginLogo = Object.assign(LoginLogo, {
+  toSvgText() {
+    const stops = redToPurple.map(
+      ([offset, colour]) => markup`<stop offset="${String(offset)}" stop-color="${colour}"/>`,
+    );
+    return svgText(
+      LOGO_BOX,
+      [{ fill: 'url(#mark)', d: mark }, wordmark],
+      markup`<linearGradient id="mark">${stops}</linearGradient>`,
+    );
+  },
+});
 
 export function QLAppIcon({ width }: LogoProps) {
   const id = useId();

@@ -1,6 +1,7 @@
 import { createEnum } from '@ql/core/enumerations';
-import { Answer, Choice, createChoicesFromTsEnum, type Picture } from '@ql/domain/questions';
+import { Answer } from '@ql/domain/questions';
 
+import type { Drawn } from '../drawings';
 import {
   CrackedSausage,
   HardLumps,
@@ -15,11 +16,10 @@ class StoolType extends Answer {
   constructor(
     label: string,
     apiValue: string,
-    readonly image: Picture,
-    /** A short caption. */
-    readonly otherInformation: string,
+    override readonly Icon: Drawn,
+    readonly caption: string,
   ) {
-    super(label, apiValue);
+    super(label, apiValue, 0, Icon);
   }
 }
 
@@ -69,10 +69,6 @@ export const BristolStoolScaleEnum = createEnum('BristolStoolScale', {
   ),
 });
 
-export const BristolStoolScaleEnumChoices = BristolStoolScaleEnum.values.map(
-  (type) => new Choice(type.description, type, type.image, type.otherInformation),
-);
-
 export const BowelSymptomsMedicationEnum = createEnum('BowelSymptomsMedication', {
   Softeners: new Answer('Softeners (e.g. docusate)', 'SOFTENERS'),
   StimulantLaxatives: new Answer(
@@ -88,7 +84,3 @@ export const BowelSymptomsMedicationEnum = createEnum('BowelSymptomsMedication',
     'BULK_FORMING_LAXATIVES',
   ),
 });
-
-export const BowelSymptomsMedicationEnumValues = createChoicesFromTsEnum(
-  BowelSymptomsMedicationEnum,
-);

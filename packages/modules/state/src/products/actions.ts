@@ -19,7 +19,7 @@ export interface KeyValueItem {
 }
 
 export interface PdfRequest {
-  /** The answer carries it too, since several requests may run at once. */
+  /** Of this request alone. The answer carries it too. */
   readonly id: string;
   readonly data: Diary | TrackingDiaryReport;
   readonly pdfFactoryKey: string;
@@ -39,6 +39,7 @@ export const commonActions = {
     { readonly id: string; readonly file: PdfFile },
     PDFGenerationError
   >('@@diary/GET_PDF_REPRESENTATION'),
+  printingFailed: action<Error>('@@diary/PRINTING_FAILURE'),
   informationScreenOpened: action<string>('@@analytics/INFORMATION_MODAL_OPENED'),
   informationScreenClosed: action<{
     readonly id: string;

@@ -1,7 +1,6 @@
-import { Fragment } from 'react';
-import { G, Path } from 'react-native-svg';
+import type { PathProps } from 'react-native-svg';
 
-import { Drawing } from '../drawings/drawing';
+import { drawn } from '../drawings/drawing';
 
 interface Piece {
   readonly shape: string;
@@ -18,29 +17,33 @@ interface Stool {
   readonly pieces: readonly Piece[];
 }
 
+const round = { strokeLinejoin: 'round', strokeLinecap: 'round' } as const;
+
 /** Keeps its size wherever it stands, so that the types can be compared. */
-const picture = ({ width, height, colours, pieces }: Stool) =>
-  function StoolPicture() {
-    const silhouette = pieces.map(({ shape }) => shape).join('');
-    return (
-      <Drawing width={width} height={height} viewBox={`0 0 ${width} ${height}`}>
-        <G strokeLinejoin="round" strokeLinecap="round">
-          <G opacity={0.2} transform="translate(0 1.6)">
-            <Path d={silhouette} fill="black" stroke="black" strokeWidth={2} />
-          </G>
-          <Path d={silhouette} fill="none" stroke={colours.outline} strokeWidth={2.4} />
-          {pieces.map(({ shape, shade, light, cracks }) => (
-            <Fragment key={shape}>
-              <Path d={shape} fill={colours.body} stroke={colours.shade} strokeWidth={0.7} />
-              <Path d={shade} fill={colours.shade} />
-              {cracks && <Path d={cracks} fill="none" stroke={colours.outline} strokeWidth={0.8} />}
-              <Path d={light} fill={colours.light} />
-            </Fragment>
-          ))}
-        </G>
-      </Drawing>
-    );
-  };
+function picture({ width, height, colours, pieces }: Stool) {
+  const d = pieces.map(({ shape }) => shape).join('');
+  const shapes: readonly PathProps[] = [
+    {
+      ...round,
+      d,
+      fill: 'black',
+      stroke: 'black',
+      strokeWidth: 2,
+      opacity: 0.2,
+      transform: 'translate(0 1.6)',
+    },
+    { ...round, d, fill: 'none', stroke: colours.outline, strokeWidth: 2.4 },
+    ...pieces.flatMap(({ shape, shade, light, cracks }) => [
+      { ...round, d: shape, fill: colours.body, stroke: colours.shade, strokeWidth: 0.7 },
+      { d: shade, fill: colours.shade },
+      ...(cracks
+        ? [{ ...round, d: cracks, fill: 'none', stroke: colours.outline, strokeWidth: 0.8 }]
+        : []),
+      { d: light, fill: colours.light },
+    ]),
+  ];
+  return drawn(`0 0 ${width} ${height}`, () => shapes, { width, height });
+}
 
 /** From its left end. */
 const lump = (x: number, y: number, width: number, height: number): Piece => {

@@ -1,0 +1,90 @@
+import { LocalDate, type Clock } from '@ql/core/dates';
+import { markup } from '@ql/core/formatting';
+import {
+  dayNumber,
+  daysOf,
+  groupedByDay,
+  type Diary,
+  type DiaryEntry,
+  type DiaryType,
+} from '@ql/domain/diaries';
+import type { User } from '@ql/domain/people';
+import { onlyQuestions } from '@ql/domain/questions';
+
+import { captionOf, entryTypeFrontendConfigFromType } from '../diaries/registry';
+import { answerWords } from '../questions';
+import { longDate, timeOf } from './dates';
+import { dayHeader, diaryHeader, headings, reportPage } from './page';
+
+const style = markup`
+.generic-diary-table { table-layout: fixed; text-align: center; overflow-wrap: break-word; }
+.generic-diary-table th { font-size: var(--font-size-smaller); }
+.generic-diary-table tr { height: var(--table-row-height); }
+.generic-diary-table thead tr { background: var(--grey-light); }
+.generic-diary-table :is(th, td) {
+  padding: calc(var(--table-padding) / 2) 2px;
+  border: 2px solid white;
+}
+.generic-diary-table :is(th, td):first-child { border-left: none; font-weight: bold; }
+.generic-diary-table :is(th, td):last-child { padding-right: var(--table-padding); border-right: none; }
+.generic-diary-table tbody tr:nth-child(odd) td { background: var(--grey-lightest); }
+.multiple-choice-selected-options-list {
+  margin: var(--table-padding) 0 0;
+  padding: 0;
+  list-style: none;
+}
+`;
+
+const columnsOf = ({ entryTypes }: DiaryType) =>
+  entryTypes.flatMap((type) => {
+    const look = entryTypeFrontendConfigFromType(type);
+    return onlyQuestions(type.questions).map((question) => ({
+      type,
+      question,
+      config: look.questionResponseCustomisations?.configs?.get(question.identifier),
+      // Typed texts need the room.
+      heading: [captionOf(look, question), question.kind === 'plainText' ? 2 : 1] as const,
+    }));
+  });
+
+type Column = ReturnType<typeof columnsOf>[number];
+
+function answerCell({ type, responses }: DiaryEntry, column: Column) {
+  const isOwn = type.key === column.type.key;
+  const response = isOwn ? responses.get(column.question.identifier) : undefined;
+  const words = response ? answerWords(response, column.config) : ['-'];
+  if (response?.question.kind !== 'manyChoices') {
+    const [, width] = column.heading;
+    return markup`<td class="typed-text" colspan="${String(width)}">${words.join('')}</td>`;
+  }
+  const items = words.map((choice) => markup`<li>${choice}</li>`);
+  return markup`<td class="multiple-choice-selected-options"><ul class="multiple-choice-selected-options-list">${items}</ul></td>`;
+}
+
+function dayTable(columns: readonly Column[], entries: readonly DiaryEntry[] = []) {
+  const head =
+    entries.length === 0
+      ? markup`<tr><td>No Entries</td></tr>`
+      : headings('Time', ...columns.map(({ heading }) => heading));
+  const rows = entries.map(
+    (entry) =>
+      markup`<tr><td>${timeOf(entry)}</td>${columns.map((column) => answerCell(entry, column))}</tr>`,
+  );
+  return markup`<table class="generic-diary-table"><thead>${head}</thead><tbody>${rows}</tbody></table>`;
+}
+
+/** Every day with its entries, in the order in which they were added. */
+export function genericReport(diary: Diary, clock: Clock, user: User): string {
+  const columns = columnsOf(diary.type);
+  const entries = groupedByDay(diary.entries);
+  const days = daysOf(diary, LocalDate.now(clock));
+  return reportPage({
+    clock,
+    style,
+    header: diaryHeader(diary, user),
+    body: days.flatMap((day) => [
+      dayHeader(`Day ${dayNumber(diary, day)}`, longDate(day)),
+      dayTable(columns, entries.get(day.toString())),
+    ]),
+  });
+}
