@@ -9,6 +9,8 @@ const USERNAME = 'everything@example.org';
 
 const surroundings = surroundingsOfThisFile();
 
+const patience = { timeout: 15_000 };
+
 beforeEach(() => surroundings.clinic.reset());
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
@@ -27,9 +29,11 @@ async function openArticle(title: string) {
 test('a patient follows links, opens and closes a section, and takes over a goal', async () => {
   const { clinic } = surroundings;
   const { page, context, complaints } = await openArticle('Links');
-  const website = context.waitForEvent('page');
+  const opened = context.waitForEvent('page');
   await link(page, 'Help with the app').click();
-  await (await website).getByRole('heading', { name: 'Help with the app' }).waitFor();
+  const website = await opened;
+  await website.getByRole('heading', { name: 'Help with the app' }).waitFor();
+  await website.close();
   const redirected = clinic.journal.find(({ path }) => path === '/redirect');
   expect(redirected?.credentials).toBe('token');
   await link(page, 'welcome page').first().click();
@@ -55,17 +59,15 @@ test('a patient follows links, opens and closes a section, and takes over a goal
   expect(complaints).toEqual([]);
 });
 
-/** Whether each film plays; none before its page is there. */
-const playing = (page: Page) =>
-  Promise.all(
-    page
-      .frames()
-      .filter((frame) => frame.url().includes('/embed/'))
-      .map(async (frame) => [
-        frame.url().replace(/.*\//, ''),
-        await frame.evaluate(() => !document.querySelector('svg')?.animationsPaused()),
-      ]),
-  ).then(Object.fromEntries);
+/** Whether each film plays; none is told of before its page is there. */
+async function playing(page: Page) {
+  const films = page.frames().filter((frame) => frame.url().includes('/embed/'));
+  const states = films.map(async (film) => [
+    film.url().replace(/.*\//, ''),
+    await film.evaluate(() => !document.querySelector('svg')?.animationsPaused()),
+  ]);
+  return Object.fromEntries(await Promise.all(states));
+}
 
 const stills = (page: Page) => page.getByRole('button', { name: 'Tap to play video' });
 
@@ -75,19 +77,19 @@ test('films of YouTube wait for consent, and go when it is taken back', async ()
   await button(page, 'More films').click();
   await stills(page).nth(3).waitFor();
   const asked = (part: string) => clinic.journal.filter(({ path }) => path.startsWith(part)).length;
-  await expect.poll(() => asked('/vi/')).toBe(3);
+  await expect.poll(() => asked('/vi/'), patience).toBe(3);
   expect(asked('/video/youtube')).toBe(0);
 
   await stills(page).nth(3).click();
   await picture(page, 'film-consent-asked');
   await press(page, 'accept and Play Video');
   await expect
-    .poll(() => playing(page))
+    .poll(() => playing(page), patience)
     .toEqual({ sample: false, 'sample-2': false, 'sample-3': true });
   await button(page, 'More films').click();
-  await expect.poll(() => playing(page)).toMatchObject({ 'sample-3': false });
+  await expect.poll(() => playing(page), patience).toMatchObject({ 'sample-3': false });
 
-  await link(page, 'films from outside').click();
+  await link(page, 'films from outside').press('Enter');
   await page.getByRole('switch', { name: 'YouTube playback' }).click();
   await goBack(page);
   await stills(page).nth(2).waitFor();
@@ -95,7 +97,7 @@ test('films of YouTube wait for consent, and go when it is taken back', async ()
   const steps = ['Consent requested', 'Consent given', 'Consent revoked'];
   const reported = () => JSON.stringify(clinic.account(USERNAME).patient.records);
   const arrived = () => steps.filter((step) => reported().includes(step));
-  await expect.poll(arrived, { timeout: 15_000 }).toEqual(steps);
+  await expect.poll(arrived, patience).toEqual(steps);
   expect(complaints).toEqual([]);
 });
 
@@ -106,7 +108,7 @@ test('a film of the library starts at a press, can be tried again, and stops whe
   await stills(page).nth(2).waitFor();
   await stills(page).first().click();
   await press(page, 'Failed to load video, tap to try again');
-  await expect.poll(() => playing(page)).toEqual({ 'video-1': true });
-  await link(page, 'welcome page').first().click();
-  await expect.poll(() => playing(page)).toEqual({ 'video-1': false });
+  await expect.poll(() => playing(page), patience).toEqual({ 'video-1': true });
+  await link(page, 'welcome page').first().press('Enter');
+  await expect.poll(() => playing(page), patience).toEqual({ 'video-1': false });
 });

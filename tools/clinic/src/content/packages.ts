@@ -55,6 +55,7 @@ export interface Package {
   articles: readonly Article[];
   collections?: readonly Collection[];
   links?: readonly Link[];
+  withoutLeadImage?: true;
 }
 
 const json = (value: object) => strToU8(JSON.stringify(value, null, 2));
@@ -84,6 +85,7 @@ export function zipPackage({
   articles,
   collections = [],
   links = [],
+  withoutLeadImage,
   ...manifest
 }: Package): Uint8Array {
   return zipSync(
@@ -92,7 +94,7 @@ export function zipPackage({
         'Package.json': json(manifest),
         // A package that the library leaves out shows none.
         ...(manifest.contents.length > 0 && {
-          'leadImage.png': picture(manifest.id),
+          ...(!withoutLeadImage && { 'leadImage.png': picture(manifest.id) }),
           images: { 'picture.png': picture(`${manifest.id}/picture`) },
         }),
       },

@@ -2,7 +2,7 @@ import type { Account, Patient, Person } from '../patients/types';
 import { cancerCentre, orthopaedicClinic, riverside } from './clinics';
 import { letter } from './letter';
 import { messagesTo } from './messages';
-import { everyDiary, everyOption, options } from './options';
+import { everyDiary, everyOption, libraryOptions, options } from './options';
 import { patientPlan } from './plan';
 import { injectionDiaryOf } from './tracking-diary';
 
@@ -93,6 +93,14 @@ const managedPatient = patient(robin, {
   trackingDiaries: [injectionDiaryOf(dana)],
 });
 
+const eden = person(31, 'Eden Marlow');
+const noa = person(32, 'Noa Marlow');
+
+const injectionsPatient = patient(eden, {
+  carers: [{ ...noa, isPrimary: true }],
+  options: options('TRACKING-DIARY:VOR-PALVERON-INJECTION', 'CARERS:CONFIGURED'),
+});
+
 function patientAccount(
   userName: string,
   number: number,
@@ -119,6 +127,8 @@ export const sampleAccounts: readonly SampleAccount[] = [
   account('carer@example.org', sam, everythingPatient, { type: 'CARER' }),
   account('managed@example.org', robin, managedPatient),
   account('primary@example.org', dana, managedPatient, { type: 'CARER' }),
+  account('injections@example.org', eden, injectionsPatient),
+  account('injections-carer@example.org', noa, injectionsPatient, { type: 'CARER' }),
   patientAccount('cancer@example.org', 10, 'Margaret Ellis', {
     clinic: cancerCentre,
     options: options('MEASURE:WEIGHT', 'MESSAGE:TWO-WAY'),
@@ -174,6 +184,7 @@ export const sampleAccounts: readonly SampleAccount[] = [
     options: options('ASSESSMENT:BASFI', 'ASSESSMENT:LARS-SCORE'),
   }),
   patientAccount('diaries@example.org', 25, 'Iris Lowe', { options: options(...everyDiary) }),
+  patientAccount('library@example.org', 26, 'Lena Wood', { options: libraryOptions }),
   patientAccount('empty@example.org', 18, 'Grace Holt'),
   patientAccount('norole@example.org', 19, 'Noel Rowe', undefined, {
     token: tokenWith({ services: { quenlow: [] } }),

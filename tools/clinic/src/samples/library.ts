@@ -114,6 +114,9 @@ const links: Article = {
       html: `<section-subheading>Read on</section-subheading>
 <p>New here? Begin with the <a href="content://${LIBRARY}/article-welcome">welcome page</a>.
 An <a href="content://missing/nothing">older page</a> is no longer part of the library.</p>
+<p>These were never right: <a href="content://${LIBRARY}/article-sleep#section-awake">one part of a page</a>,
+<a href="#section-links">this part</a>, <a href="content://${LIBRARY}/link-exercises">press ups</a>
+and <a href="USER://media-consent/YouTube/manage">films in capitals</a>.</p>
 <p>You can answer the <a href="assessment://PHQ-9/start">questionnaire about your mood</a> at any time,
 and change what you agreed to about <a href="user://media-consent/YouTube/manage">films from outside</a>.</p>
 <section-subheading>Get in touch</section-subheading>
@@ -123,7 +126,25 @@ and change what you agreed to about <a href="user://media-consent/YouTube/manage
 <li><a href="http://other-ql.localhost:8100/">A patients’ group nearby</a></li></ul>
 <img src="images/picture.png">
 <bunnynetvideo videoid="video-1" libraryid="lib-1" caption="Breathing along, one minute"></bunnynetvideo>
-<youtube videoid="sample" caption="A walk by the river"></youtube>`,
+<youtube videoid="sample" caption="A walk by the river"></youtube>
+<youtube videoid="sample-2" caption="The same walk in winter"></youtube>`,
+    },
+    {
+      id: 'section-more-films',
+      title: 'More films',
+      html: '<youtube videoid="sample-3" caption="A walk in the rain"></youtube>',
+      behaviours: { expandable: {} },
+    },
+    {
+      id: 'section-forms-of-text',
+      title: 'Steps, times and words',
+      html: `<ol start="3"><li>Stand up slowly.<ol><li>Hold the back of a chair.</li><li>Breathe out.</li></ol></li>
+<li>Sit down again.</li></ol>
+<table><tr><th>Day</th><th>Walk</th></tr><tr><td>Monday</td><td>10 minutes</td></tr>
+<tr><td>Thursday</td><td>15 minutes, with a rest on the bench by the river</td></tr></table>
+<blockquote>I only went as far as the gate at first. <em>That was enough.</em></blockquote>
+<a href="content://${LIBRARY}/article-welcome"><img src="images/picture.png" alt="The welcome page"></a>
+<p>http://other-ql.localhost:8100/a/long/address/without/any/blanks/that/somebody/copied/from/their/browser</p>`,
     },
   ],
 };
@@ -230,9 +251,20 @@ const pinchlyLibrary = (version: number): Package => ({
   ],
 });
 
+/** Has no picture of its own, which the library asks for. Nobody has it before a test assigns it. */
+const plainLibrary = (version: number): Package => ({
+  id: 'plain-library',
+  version,
+  title: 'Leaflets',
+  withoutLeadImage: true,
+  contents: ['article-leaflet'],
+  articles: [exercise('article-leaflet', 'Your visit', 'Please bring a list of your medicines.')],
+});
+
 export const libraries: Readonly<Record<string, (version: number) => Package>> = {
   [LIBRARY]: sampleLibrary,
   [EXERCISES]: exerciseLibrary,
   pinchly: pinchlyLibrary,
+  'plain-library': plainLibrary,
   ...courseLibraries,
 };

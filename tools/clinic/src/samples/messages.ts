@@ -22,6 +22,11 @@ export const messagesTo = (carer: Person): Message[] => [
             subtitle: 'Start here',
           },
           { id: 'article-sleep', packageId: 'sample-library', title: 'Sleeping better' },
+          {
+            id: 'article-links',
+            packageId: 'sample-library',
+            title: 'Links, pictures and films',
+          },
         ],
       },
     ],

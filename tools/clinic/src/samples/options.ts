@@ -19,9 +19,13 @@ export const everyDiary = below('DIARY', [
   'THOUGHT-7-COLUMN',
 ]);
 
-export const everyOption: Patient['options'] = {
+export const libraryOptions: Patient['options'] = {
   'CONTENT:SAMPLE-LIBRARY': { apps: ['APP:QUENLOW'] },
   'CONTENT:EXERCISES': { packageId: 'ql-msk-general' },
+};
+
+export const everyOption: Patient['options'] = {
+  ...libraryOptions,
   // Of another application.
   'CONTENT:PINCHLY': { apps: ['APP:PINCHLY'] },
   ...options(

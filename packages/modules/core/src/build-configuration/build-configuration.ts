@@ -53,6 +53,11 @@ function readKeys() {
         : undefined,
       libraryWebsiteUrl: getUrl('LIBRARY_WEBSITE_URL'),
     },
+    youTube: {
+      stillsUrl: getUrl('YOUTUBE_STILLS_URL'),
+      termsUrl: getUrl('YOUTUBE_TERMS_URL'),
+      privacyPolicyUrl: getUrl('GOOGLE_PRIVACY_POLICY_URL'),
+    },
     sentry: {
       enabled: getBoolean('SENTRY_ENABLED', true),
       dsn: getString('SENTRY_DSN', getBoolean('SENTRY_ENABLED', true)),

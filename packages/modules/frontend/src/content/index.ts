@@ -1,4 +1,6 @@
 export * from './bookmark-button';
+export * from './bookmarks-screen';
+export * from './launcher-screen';
 export * from './navigation';
 export * from './placeholder';
 export * from './resolved-content';

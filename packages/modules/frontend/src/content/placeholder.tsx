@@ -1,10 +1,7 @@
-import {
-  contentActions,
-  libraryDownloadStateSelector,
-  type LibraryDownloadState,
-} from '@ql/state/content';
+import { contentActions, libraryDownloadStateSelector } from '@ql/state/content';
 import { isNetworkConnectedSelector } from '@ql/state/sign-in';
 import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -19,9 +16,14 @@ import {
   type ButtonType,
 } from '../widgets';
 
-const Page = styled(LiveRegion, { flexGrow: 1, justifyContent: 'center' }, (_, theme) => ({
-  padding: theme.layout.screenPadding,
-}));
+/** Fills the screen; its text is read out too. */
+export const Placeholder = styled(
+  LiveRegion,
+  { flexGrow: 1, justifyContent: 'center' },
+  (_, theme) => ({
+    padding: theme.layout.screenPadding,
+  }),
+);
 
 const Lines = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.default }));
 
@@ -39,7 +41,7 @@ const Line = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => 
 interface DownloadFailureInputs {
   readonly title: string;
   readonly onRetry: () => void;
-  readonly Button?: ButtonType;
+  readonly Button?: ButtonType | undefined;
 }
 
 export function DownloadFailure({ title, onRetry, Button = NavButton }: DownloadFailureInputs) {
@@ -59,37 +61,57 @@ export function DownloadFailure({ title, onRetry, Button = NavButton }: Download
   );
 }
 
-function reasonOf(subject: string, state: LibraryDownloadState, isConnected: boolean): string {
-  if (state === 'failed') return `Whoops... There was a problem downloading the ${subject}.`;
-  if (state === 'downloaded') return `No ${subject} found`;
-  return isConnected ? 'Downloading content' : `The ${subject} cannot be downloaded.`;
+interface OnceDownloadedInputs {
+  readonly downloading: string;
+  readonly offline: string;
+  readonly failed: string;
+  readonly RetryButton?: ButtonType;
+  readonly children: ReactNode;
 }
 
-/** Fills a screen whose article or collection isn't there, and says why. */
-export function ContentPlaceholder({ subject }: { readonly subject: 'article' | 'content' }) {
+/** Shows its content when the library has arrived. Before that it fills the screen and says why. */
+export function OnceDownloaded({
+  downloading,
+  offline,
+  failed,
+  RetryButton,
+  children,
+}: OnceDownloadedInputs) {
   const dispatch = useDispatch();
   const state = useSelector(libraryDownloadStateSelector);
   const isConnected = useSelector(isNetworkConnectedSelector);
-  const isOnItsWay = state === 'pending' || state === 'downloading';
-  const reason = reasonOf(subject, state, isConnected);
+  if (state === 'downloaded') return children;
   if (state === 'failed') {
     const retry = () => dispatch(contentActions.redownloadFailedPackages());
     return (
-      <Page text={reason}>
-        <DownloadFailure title={reason} onRetry={retry} />
-      </Page>
+      <Placeholder text={failed}>
+        <DownloadFailure title={failed} onRetry={retry} Button={RetryButton} />
+      </Placeholder>
     );
   }
   return (
-    <Page text={reason}>
-      {isOnItsWay && isConnected ? (
-        <ThemedActivityIndicator size="large" text={reason} />
+    <Placeholder text={isConnected ? downloading : offline}>
+      {isConnected ? (
+        <ThemedActivityIndicator size="large" text={downloading} />
       ) : (
         <Lines>
-          <Line>{reason}</Line>
-          {isOnItsWay && <Line>Please check your internet connection and try again.</Line>}
+          <Line>{offline}</Line>
+          <Line>Please check your internet connection and try again.</Line>
         </Lines>
       )}
-    </Page>
+    </Placeholder>
   );
 }
+
+/** In place of an article or a collection that isn't there. */
+export const ContentPlaceholder = ({ subject }: { readonly subject: 'article' | 'content' }) => (
+  <OnceDownloaded
+    downloading="Downloading content"
+    offline={`The ${subject} cannot be downloaded.`}
+    failed={`Whoops... There was a problem downloading the ${subject}.`}
+  >
+    <Placeholder text={`No ${subject} found`}>
+      <Line>{`No ${subject} found`}</Line>
+    </Placeholder>
+  </OnceDownloaded>
+);

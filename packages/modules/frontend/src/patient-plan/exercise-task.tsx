@@ -36,7 +36,7 @@ const Description = styled(Bold, {}, (_, { primitives }) => primitives.font.size
 /** How often the clinician would like it done, in the clinic's own words. */
 function SuggestedFrequency({ patientTask }: PatientTaskInputs) {
   const { suggestedFrequency } = patientTask;
-  if (!suggestedFrequency) return null;
+  if (!suggestedFrequency?.description) return null;
   return (
     <Frequency isArchived={isArchivedPatientTask(patientTask)}>
       Your clinician suggests doing these exercises{'\n'}

@@ -3,32 +3,17 @@ import { isReadContentTask, readContentTaskType } from '@ql/domain/programmes';
 import { contentActions } from '@ql/state/content';
 import { completedReadContentPatientTaskSelector } from '@ql/state/patient-plan';
 import type { RootState } from '@ql/state/store';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconLibrary } from '../drawings';
-import { getNavigationContainerRef, routing } from '../navigation';
+import { getNavigationContainerRef, routing, useReturn } from '../navigation';
 import { ConfirmButton, defaultLayoutAnimation, NavButton } from '../widgets';
 import { tasksAnalyticsEventActions } from './analytics';
 import { TaskButtons } from './buttons';
 import { ClinicianInstructions } from './clinician-instructions';
 import type { PatientTaskFrontendConfig, PatientTaskInputs } from './registry';
 import { confirmDone, PatientTaskPanel } from './task-panel';
-
-/** Whether the patient has come back from what was opened here. */
-function useReturn() {
-  const isOpened = useRef(false);
-  const [hasReturned, setReturned] = useState(false);
-  useFocusEffect(
-    useCallback(() => {
-      if (!isOpened.current) return;
-      defaultLayoutAnimation();
-      setReturned(true);
-    }, []),
-  );
-  return { hasReturned, open: () => void (isOpened.current = true) };
-}
 
 /** An article or a collection to read. */
 function ReadContentTask({ patientTask }: PatientTaskInputs) {
@@ -37,7 +22,11 @@ function ReadContentTask({ patientTask }: PatientTaskInputs) {
   const isDone = useSelector(
     (state: RootState) => completedReadContentPatientTaskSelector(state, id) !== undefined,
   );
-  const { hasReturned, open } = useReturn();
+  const [hasReturned, setReturned] = useState(false);
+  const open = useReturn(() => {
+    defaultLayoutAnimation();
+    setReturned(true);
+  });
   const isArchived = isArchivedPatientTask(patientTask);
 
   const view = () => {

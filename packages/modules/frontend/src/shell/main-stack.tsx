@@ -19,7 +19,10 @@ import {
   TakeAssessmentLauncherScreen,
   ViewCompletedAssessmentScreen,
 } from '../assessments';
+import { BookmarksScreen, ContentLauncherScreen } from '../content';
 import { articleOptions, ArticleScreen } from '../content/article';
+import { collectionOptions, CollectionScreen, PackageScreen } from '../content/library';
+import { LibrarySearchScreen } from '../content/search';
 import { YouTubePlaybackConsentScreen } from '../content/video';
 import { developerScreens } from '../developer-tools/screens';
 import {
@@ -60,6 +63,15 @@ import {
 import type { MainRoutes } from '../navigation';
 import { NotificationTroubleshooterScreen } from '../notifications';
 import { SyncIssuesScreen } from '../outbox';
+import {
+  AbandonProgrammeScreen,
+  activeProgrammeOptions,
+  ActiveProgrammeScreen,
+  AvailableProgrammeScreen,
+  ProgrammeArticleScreen,
+  programmeListOptions,
+  ProgrammeListScreen,
+} from '../programmes';
 import { StartSymptomTrackerScreen, SymptomTrackerListScreen } from '../symptom-trackers';
 import {
   AgendaScreen,
@@ -120,15 +132,18 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
     screen: () => ThirdPartyLicencesScreen,
     title: 'Third party licences',
   },
-  Content_Search: pending('Search library'),
+  Content_Search: { screen: () => LibrarySearchScreen, title: 'Search library' },
   Content_ViewArticle: {
     screen: () => ArticleScreen,
     options: (inputs) => articleOptions(inputs),
   },
-  Content_ViewBookmarks: pending('My bookmarks'),
-  Content_ViewCollection: pending('Collection'),
-  Content_ViewContentPendingDownloadLauncher: pending('Article'),
-  Content_ViewPackage: pending('Library'),
+  Content_ViewBookmarks: { screen: () => BookmarksScreen, title: 'My bookmarks' },
+  Content_ViewCollection: {
+    screen: () => CollectionScreen,
+    options: (inputs) => collectionOptions(inputs),
+  },
+  Content_ViewContentPendingDownloadLauncher: { screen: () => ContentLauncherScreen, title: '' },
+  Content_ViewPackage: { screen: () => PackageScreen, title: '' },
   Content_YouTubePlaybackConsent: {
     screen: () => YouTubePlaybackConsentScreen,
     title: 'YouTube playback consent',
@@ -190,11 +205,23 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
     screen: () => NotificationTroubleshooterScreen,
     title: 'Notification troubleshooter',
   },
-  Programmes_List: pending('Programmes'),
-  Programmes_ViewActive: pending('Active programme'),
-  Programmes_ViewAvailable: pending('Available programme'),
-  Programmes_AbandonProgramme: pending('Abandon programme'),
-  Programmes_ViewArticle: pending('Article'),
+  Programmes_AbandonProgramme: {
+    screen: () => AbandonProgrammeScreen,
+    title: 'Abandon programme',
+  },
+  Programmes_List: {
+    screen: () => ProgrammeListScreen,
+    options: (inputs) => programmeListOptions(inputs),
+  },
+  Programmes_ViewActive: {
+    screen: () => ActiveProgrammeScreen,
+    options: (inputs) => activeProgrammeOptions(inputs),
+  },
+  Programmes_ViewArticle: { screen: () => ProgrammeArticleScreen, title: '' },
+  Programmes_ViewAvailable: {
+    screen: () => AvailableProgrammeScreen,
+    title: 'Available programme',
+  },
   MentalDuradu_StartSymptomTracker: {
     screen: () => StartSymptomTrackerScreen,
     title: 'Symptom details',

@@ -4,6 +4,7 @@ import { useEffect, type ComponentType } from 'react';
 import type { ColorValue } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { LibraryScreen } from '../content/library';
 import {
   IconHome,
   IconHomeStrong,
@@ -18,7 +19,7 @@ import { brandColors, themePrimitives } from '../theme';
 import { todayOptions, TodayScreen } from '../today';
 import { guardedScreenOptions } from './guarded-screens';
 import { guardedStack, mainStack } from './main-stack';
-import { pending, type ScreenRow } from './screen-table';
+import type { ScreenRow } from './screen-table';
 import { inBoundary } from './screen-boundary';
 import { createStack, sharedScreenOptions } from './stack';
 
@@ -57,7 +58,7 @@ const tabs: Readonly<Record<keyof TabRoutes, Tab>> = {
   },
   LibraryTab: {
     label: 'Library',
-    home: { Content_ViewLibrary: pending('Library') },
+    home: { Content_ViewLibrary: { screen: () => LibraryScreen, title: 'Library' } },
     Icon: IconLibrary,
     FocusedIcon: IconLibraryStrong,
   },

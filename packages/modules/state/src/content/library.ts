@@ -19,6 +19,7 @@ import type { RootState } from '../store';
 import {
   downloadingPackagesSelector,
   failedPackagesSelector,
+  orderedBookmarksSelector,
   packagesSelector,
   pendingPackagesSelector,
 } from './selectors';
@@ -48,6 +49,13 @@ export const libraryMapOfLocatablesSelector = createSelector(
     }
     return items;
   },
+);
+
+/** Those of items that no package on the phone holds. */
+export const unavailableBookmarksSelector = createSelector(
+  [orderedBookmarksSelector, libraryMapOfLocatablesSelector],
+  (bookmarks, items) =>
+    bookmarks.filter(({ contentIdentity }) => !items.has(locationToURL(contentIdentity))),
 );
 
 export type PackageDownloadState =

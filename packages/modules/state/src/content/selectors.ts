@@ -1,7 +1,7 @@
 import { locationToURL, type Location } from '@ql/domain/content';
 import { createSelector } from 'reselect';
 
-import { mapBy } from '../kit';
+import { latestFirst, mapBy } from '../kit';
 import type { RootState } from '../store';
 
 export const packagesSelector = (state: RootState) => state.content.packages;
@@ -12,6 +12,9 @@ export const packageVersionSelector = (state: RootState, id: string) =>
 /** The library shows only packages that list something. */
 export const visiblePackagesSelector = createSelector(packagesSelector, (packages) =>
   [...packages.values()].filter(({ tableOfContents }) => tableOfContents.length > 0),
+);
+export const sortedVisiblePackagesSelector = createSelector(visiblePackagesSelector, (packages) =>
+  packages.toSorted((a, b) => a.fullTitle.title.localeCompare(b.fullTitle.title)),
 );
 
 export const pendingPackagesSelector = (state: RootState) => state.content.downloadPending;
@@ -34,8 +37,14 @@ export function libraryDownloadStateSelector({
   return hasFailed ? 'failed' : 'downloaded';
 }
 
+export const youTubePlaybackConsentedSelector = (state: RootState) =>
+  state.content.youtubePlaybackConsented;
+
 export const bookmarksEnabledSelector = (state: RootState) => state.appInfo.featureFlags.bookmarks;
 export const bookmarksSelector = (state: RootState) => state.content.bookmarks;
+export const orderedBookmarksSelector = createSelector(bookmarksSelector, (bookmarks) =>
+  latestFirst(bookmarks, ({ whenCreated }) => whenCreated),
+);
 export const numberOfBookmarksSelector = (state: RootState) => state.content.bookmarks.length;
 
 const bookmarksByUrlSelector = createSelector(bookmarksSelector, (bookmarks) =>

@@ -1,0 +1,129 @@
+import { mailTo } from '@ql/application/support';
+import {
+  isInQuarroSecurityScope,
+  offerCall,
+  openAsQuarroSecuredWebsiteUrl,
+} from '@ql/application/links';
+import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { ensureIsError, IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
+import { reportError } from '@ql/core/reporting';
+import { isArticle, isCollection, locationToURL, type Location } from '@ql/domain/content';
+import { alert } from '@ql/platform/dialogs';
+import { links } from '@ql/platform/links';
+import { libraryMapOfLocatablesSelector } from '@ql/state/content';
+import { linkingActions } from '@ql/state/links';
+import { jwtSelector } from '@ql/state/sign-in';
+
+import { getNavigationContainerRef } from '../../navigation';
+import { navigateToRelevantViewContentScreen } from '../navigation';
+
+interface Press {
+  readonly href: string;
+  /** What follows the scheme. */
+  readonly target: string;
+  /** Tells of the pressed link, unless the details name another. */
+  readonly report: (error: Error, details?: Readonly<Record<string, string>>) => void;
+}
+
+const store = () => getGlobalContainer().get(CORE_TYPES.ReduxStore);
+
+async function openContent({ target, report }: Press) {
+  const [place, section] = target.split('#');
+  if (section !== undefined) {
+    const problem =
+      'Dropping hash from content URL as section links are not currently supported in Vesk';
+    report(new IllegalArgumentError(problem));
+  }
+  const url = `content:${place}`;
+  const item = libraryMapOfLocatablesSelector(store().getState()).get(url);
+  if (!item) {
+    report(new IllegalArgumentError('Content item not found'), { url });
+    await alert('Content not found');
+  } else if (isArticle(item) || isCollection(item)) {
+    navigateToRelevantViewContentScreen(item, getNavigationContainerRef(), 'push');
+  } else {
+    const problem = new IllegalStateError('Unhandled Locatable type for URL');
+    report(problem, { url: locationToURL(item) });
+  }
+}
+
+/** As the authors wrote it, where that is no encoded text: "100% better". */
+function decoded(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+async function writeMail({ target }: Press) {
+  const [, address = '', query = ''] = /^([^?]*)\??(.*)$/s.exec(target) ?? [];
+  const valueOf = (name: string) =>
+    decoded(new RegExp(`(?:^|&)${name}=([^&]*)`).exec(query)?.[1] ?? '');
+  await mailTo(address, valueOf('subject'), valueOf('body'));
+}
+
+const FEATURES: Readonly<Record<string, string>> = {
+  assessment: 'assessments',
+  common: 'common',
+  notification: 'notifications',
+  programme: 'programmes',
+  user: 'user',
+};
+
+function openFeature({ href: url }: Press) {
+  const [scheme = '', rest] = url.split('://');
+  if (rest === undefined) throw new IllegalArgumentError(`URL ${url} doesn't contain a protocol`);
+  const feature = FEATURES[scheme];
+  if (!feature) throw new IllegalArgumentError(`Unrecognised protocol on URL ${url}`);
+  if (!rest) throw new IllegalArgumentError(`URL ${url} must contain more than just a protocol`);
+  store().dispatch(linkingActions.open.request(`${feature}/${rest}`));
+}
+
+function refuseAnchor() {
+  throw new IllegalArgumentError('Anchor links not supported in content inside Vesk yet');
+}
+
+/** The websites of the platform open with the patient signed in. */
+async function openWebsite({ href: url, report }: Press) {
+  try {
+    if (isInQuarroSecurityScope(url)) {
+      await openAsQuarroSecuredWebsiteUrl(url, jwtSelector(store().getState()));
+    } else await links.open(url);
+  } catch (error) {
+    const problem = 'A URL in an article could not be opened: the call to open it was rejected';
+    report(new IllegalStateError(problem), { failureReason: ensureIsError(error).message });
+  }
+}
+
+type Open = (press: Press) => void | Promise<void>;
+
+const within = (open: Open) => ({ open, leadsOutside: false });
+const outside = (open: Open) => ({ open, leadsOutside: true });
+
+/** By what they begin with; all others are websites. */
+const kinds: Readonly<Record<string, ReturnType<typeof outside>>> = {
+  '#': within(refuseAnchor),
+  'content:': within(openContent),
+  'mailto:': outside(writeMail),
+  'tel:': outside(({ target }) => offerCall(target)),
+  ...Object.fromEntries(Object.keys(FEATURES).map((scheme) => [`${scheme}:`, within(openFeature)])),
+};
+
+export function readLink(href: string) {
+  const [, beginning = '', target = ''] = /^(#|[a-z]+:)?(.*)$/is.exec(href) ?? [];
+  return { target, ...(kinds[beginning.toLowerCase()] ?? outside(openWebsite)) };
+}
+
+/** Opens a link that was pressed in this article. Whatever goes wrong is reported. */
+export async function openLink(written: string, article: Location) {
+  const href = written.trim();
+  const report: Press['report'] = (error, details) =>
+    void reportError(error, { url: href, article: locationToURL(article), ...details });
+  const { open, target } = readLink(href);
+  try {
+    await open({ href, target, report });
+  } catch (error) {
+    report(ensureIsError(error));
+  }
+}

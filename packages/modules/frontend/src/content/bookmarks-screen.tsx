@@ -1,0 +1,77 @@
+import { contentAnalyticsEventActions } from '@ql/application/content';
+import { formatDate, StandardDateFormat } from '@ql/core/formatting';
+import { locationToURL } from '@ql/domain/content';
+import { orderedBookmarksSelector, unavailableBookmarksSelector } from '@ql/state/content';
+import type { RootState } from '@ql/state/store';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { useStore } from 'react-redux';
+
+import { IconBookmarkInCircle } from '../drawings';
+import { styled, useTheme } from '../theme';
+import { FlatListWithFade, Text } from '../widgets';
+import { ContentSummaryItem } from './summary-item';
+
+const Block = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
+  gap: spacing.default,
+  paddingHorizontal: layout.screenPadding,
+  paddingVertical: spacing.larger,
+}));
+
+const Title = styled(Text, { textAlign: 'center' }, (_, { text, primitives: { font } }) => ({
+  ...font.size.large,
+  ...font.weight.bold,
+  color: text.defaultColor,
+}));
+
+const Line = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+}));
+
+const NoBookmarks = () => (
+  <Block>
+    <Title role="heading">You've not yet bookmarked any articles.</Title>
+    <Line>
+      To bookmark an article{' '}
+      <IconBookmarkInCircle width={18} height={18} fill={useTheme().primitives.colors.black} />{' '}
+      simply tap the bookmark button shown either on it's thumbnail or at the top of an opened
+      article.
+    </Line>
+    <Line>Tap the button again to remove the article from your bookmarks.</Line>
+  </Block>
+);
+
+/** What is taken away in its row stays there until the patient leaves, and can be set again. */
+export function BookmarksScreen() {
+  const store = useStore<RootState>();
+  const [shown, setShown] = useState(() => orderedBookmarksSelector(store.getState()));
+  useFocusEffect(
+    useCallback(() => {
+      const bookmarks = orderedBookmarksSelector(store.getState());
+      const unavailable = unavailableBookmarksSelector(store.getState());
+      setShown(bookmarks);
+      store.dispatch(
+        contentAnalyticsEventActions.viewBookmarks(bookmarks.length, unavailable.length),
+      );
+    }, [store]),
+  );
+
+  return (
+    <FlatListWithFade
+      data={shown}
+      keyExtractor={({ contentIdentity }) => locationToURL(contentIdentity)}
+      renderItem={({ item: { contentIdentity, whenCreated } }) => (
+        <ContentSummaryItem
+          location={contentIdentity.location}
+          fallbackTitle={contentIdentity.fullTitle}
+          bookmarkContext="bookmarks-list"
+          displayPackageNameIfNecessary
+          userInteractionLabel={`bookmarked ${formatDate(whenCreated, StandardDateFormat.RelativeToNow)}`}
+        />
+      )}
+      ListEmptyComponent={NoBookmarks}
+    />
+  );
+}

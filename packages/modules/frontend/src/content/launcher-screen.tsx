@@ -1,0 +1,29 @@
+import { articleOrCollectionSelector } from '@ql/state/content';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import type { ScreenProps } from '../navigation';
+import { ThemedActivityIndicator } from '../widgets';
+import { navigateToRelevantViewContentScreen } from './navigation';
+import { ContentPlaceholder, Placeholder } from './placeholder';
+import { useResolvedLocation } from './resolved-content';
+
+/** Waits for an article or a collection, and gives way to it. */
+export function ContentLauncherScreen({
+  navigation,
+  route,
+}: ScreenProps<'Content_ViewContentPendingDownloadLauncher'>) {
+  const item = useResolvedLocation(route.params, articleOrCollectionSelector);
+  // Whatever the patient has opened above it meanwhile must stay.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (item && isFocused) navigateToRelevantViewContentScreen(item, navigation, 'replace');
+  }, [item, isFocused, navigation]);
+
+  if (!item) return <ContentPlaceholder subject="content" />;
+  return (
+    <Placeholder text="Loading, please wait">
+      <ThemedActivityIndicator text="Loading, please wait" />
+    </Placeholder>
+  );
+}

@@ -1,0 +1,3 @@
+export * from './collection-screen';
+export * from './library-screen';
+export * from './package-screen';

@@ -1,0 +1,119 @@
+import { CONTENT_TYPES, getGlobalContainer } from '@ql/core/container';
+import { IllegalStateError } from '@ql/core/errors';
+import { reportError } from '@ql/core/reporting';
+import type { Package } from '@ql/domain/content';
+import {
+  downloadingPackagesSelector,
+  pendingPackagesSelector,
+  sortedVisiblePackagesSelector,
+} from '@ql/state/content';
+import { useCallback } from 'react';
+import { useSelector } from 'react-redux';
+
+import { IconLibrary } from '../../drawings';
+import { styled } from '../../theme';
+import {
+  EmptyScreenInformation,
+  NoItemsText,
+  Text,
+  ThemedActivityIndicator,
+  useLoaded,
+  WhiteNavButton,
+} from '../../widgets';
+import { DownloadFailure, OnceDownloaded, Placeholder } from '../placeholder';
+import { ContentList } from './content-list';
+import { LibraryList, useLibraryTools } from './list';
+import { PackageTile } from './package-tile';
+
+const Explanation = styled(Text, {}, (_, { layout, text, primitives: { font, spacing } }) => ({
+  ...font.size.default,
+  color: text.defaultColor,
+  paddingHorizontal: layout.screenPadding,
+  paddingVertical: spacing.default,
+}));
+
+async function summaryOf({ id, version }: Package) {
+  const service = getGlobalContainer().get(CONTENT_TYPES.ContentService);
+  const summary = await service.summarisePackage({ id });
+  if (!summary) {
+    reportError(
+      new IllegalStateError(`Package with id ${id} and version ${version} was not summarisable`),
+    );
+  }
+  return summary;
+}
+
+async function summariesOf(packages: readonly Package[]) {
+  const summaries = await Promise.all(packages.map(summaryOf));
+  return summaries.filter((summary) => summary !== undefined);
+}
+
+function Library() {
+  const packages = useSelector(sortedVisiblePackagesSelector);
+  const { search, bookmarks } = useLibraryTools();
+  const hasTools = search && bookmarks;
+  const {
+    value: summaries,
+    isLoading,
+    again,
+  } = useLoaded(useCallback(() => summariesOf(packages), [packages]));
+
+  if (!summaries) {
+    const text = isLoading
+      ? 'Preparing content'
+      : 'Whoops... There was a problem preparing the library.';
+    return (
+      <Placeholder text={text}>
+        {isLoading ? (
+          <ThemedActivityIndicator size="large" text={text} />
+        ) : (
+          <DownloadFailure title={text} onRetry={again} Button={WhiteNavButton} />
+        )}
+      </Placeholder>
+    );
+  }
+
+  const [first, second] = summaries;
+  const only = second ? undefined : packages.find(({ id }) => id === first?.packageId);
+  if (only) return <ContentList content={only} bookmarkContext="library" hasTools={hasTools} />;
+  return (
+    <LibraryList
+      items={summaries}
+      keyOf={({ packageId }) => packageId}
+      draw={(summary) => <PackageTile summary={summary} />}
+      heading={
+        <Explanation>
+          Your clinic has made the following topics available to help you understand your condition:
+        </Explanation>
+      }
+      hasTools={hasTools}
+      empty={
+        packages.length > 0 ? (
+          <NoItemsText>No content available</NoItemsText>
+        ) : (
+          <EmptyScreenInformation
+            title="Your library is currently empty."
+            message="Check back here for articles once your clinic gives you access."
+            Icon={IconLibrary}
+          />
+        )
+      }
+    />
+  );
+}
+
+export function LibraryScreen() {
+  const waiting = useSelector(pendingPackagesSelector);
+  const downloading = useSelector(downloadingPackagesSelector);
+  const { size } = new Set([...waiting.keys(), ...downloading.keys()]);
+  return (
+    <OnceDownloaded
+      downloading={`Downloading library content...\n${size} topic${size === 1 ? '' : 's'} remaining`}
+      offline="Library content cannot be downloaded."
+      failed="Whoops... There was a problem downloading the library."
+      RetryButton={WhiteNavButton}
+    >
+      <Library />
+    </OnceDownloaded>
+  );
+}

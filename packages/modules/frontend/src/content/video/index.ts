@@ -1,0 +1,3 @@
+export * from './bunnynet-player';
+export * from './consent-screen';
+export * from './youtube-player';
