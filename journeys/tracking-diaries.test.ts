@@ -141,6 +141,7 @@ test('a diary of five years, by quick link, agenda and calendar', async () => {
 
   // Nothing jumps while earlier months come above.
   const top = async () => (await note(dayAgo(40)).boundingBox())?.y ?? 0;
+  await page.getByText(`Note of ${dayAgo(41)}`).waitFor({ state: 'attached' });
   const before = await top();
   await pagesRest(page);
   await page.mouse.move(200, 400);
@@ -148,8 +149,12 @@ test('a diary of five years, by quick link, agenda and calendar', async () => {
     await page.mouse.wheel(0, -100);
     await expect.poll(top).toBeCloseTo(before + moved, 0);
   }
+  await press(page, 'Show calendar');
+  await press(page, 'Hide calendar');
+  await expect.poll(top).toBeCloseTo(before + 300, 0);
   const month = () => page.getByRole('button', { name: 'Show calendar' }).innerText();
   const monthBefore = await month();
+  await page.mouse.move(200, 400);
   for (let turns = 0; turns < 5; turns++) await page.mouse.wheel(0, -3000);
   await expect.poll(month).not.toBe(monthBefore);
   await press(page, 'Close');
@@ -159,6 +164,7 @@ test('a diary of five years, by quick link, agenda and calendar', async () => {
   await press(page, 'Injection diary');
   const findDay = async (name: RegExp, direction: 1 | -1) => {
     const day = page.getByRole('button', { name });
+    await page.mouse.move(200, 400);
     while (!(await day.isVisible())) {
       await page.mouse.wheel(0, direction * 1_000_000);
       await page.waitForTimeout(100);

@@ -1,5 +1,5 @@
 // What make-icons.ts takes pictures of.
-import { IconQuenlow, IconQuenlowColour } from '@ql/frontend/drawings';
+import { IconPinchlyConnect, IconQuenlow, IconQuenlowColour } from '@ql/frontend/drawings';
 import type { ReactNode } from 'react';
 import { AppRegistry } from 'react-native';
 
@@ -9,19 +9,20 @@ const gradient = 'linear-gradient(45deg, #5000A2, #1E0673)';
 
 interface PictureInputs {
   readonly name: string;
+  readonly side?: number;
   readonly background?: string;
   readonly corners?: number;
   readonly children?: ReactNode;
 }
 
-const Picture = ({ name, background, corners, children }: PictureInputs) => (
+const Picture = ({ name, side = SIDE, background, corners, children }: PictureInputs) => (
   <div
     id={name}
     style={{
       display: 'grid',
       placeItems: 'center',
-      width: SIDE,
-      height: SIDE,
+      width: side,
+      height: side,
       background,
       borderRadius: corners,
     }}
@@ -49,6 +50,9 @@ const Pictures = () => (
     </Picture>
     <Picture name="favicon" background={gradient} corners={0.2 * SIDE}>
       <White share={0.74} />
+    </Picture>
+    <Picture name="companion" side={240} background="#7fbfa6" corners={50}>
+      <IconPinchlyConnect width={170} height={170} fill="white" />
     </Picture>
   </>
 );

@@ -5,6 +5,7 @@ import { latestSchemaObjects } from '@ql/persistence/schema';
 import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
 import { openEngine } from '@ql/platform/database';
 import { symptomTrackerActions } from '@ql/state/symptom-trackers';
+import type { Action } from 'redux';
 import { runSaga, stdChannel } from 'redux-saga';
 
 import type { Benchmarks } from '../bench';
@@ -31,7 +32,7 @@ async function observing(count: number) {
     database.create(StoredCBTSymptomTracker, StoredCBTSymptomTracker.from(tracker)),
   );
   const channel = stdChannel();
-  runSaga({ channel, dispatch: channel.put }, symptomTrackersSaga, {
+  runSaga({ channel, dispatch: (action: Action) => channel.put(action) }, symptomTrackersSaga, {
     database,
     clock: Clock.systemUTC(),
   });

@@ -1,32 +1,39 @@
 import { apiClientFactories } from '@ql/api/clients';
 import { attachmentDeserialisers } from '@ql/api/messages';
+import { periodicFrequencySerialisationConfig } from '@ql/api/patient-plan';
 import { snoozeAndAmendScheduleNotificationCustomActionsGroup } from '@ql/application/notifications';
 import { getString } from '@ql/core/build-configuration';
 import { AppPlatformIdentifier } from '@ql/domain/external-apps';
-import { periodicFrequencySerialisationConfig } from '@ql/domain/patient-plan';
 import { diaryInformationCardScreenConfig } from '@ql/frontend/diaries';
 import { goalsInformationCardScreenConfig } from '@ql/frontend/goals';
 import { attachmentFrontendConfigs } from '@ql/frontend/messages';
+import { programmesInformationCardScreenConfig } from '@ql/frontend/programmes';
 import { RootNavigator } from '@ql/frontend/shell';
 import { loginHelpInformationCardScreenConfig } from '@ql/frontend/sign-in';
 import type { EditionConfig } from '@ql/frontend/start-up';
 import { insecureDeviceWarningInformationCardScreenConfig } from '@ql/frontend/support';
+import { symptomTrackerInformationCardScreenConfig } from '@ql/frontend/symptom-trackers';
 import { createTheme, themePrimitives } from '@ql/frontend/theme';
 import { todayCardReducer } from '@ql/frontend/today';
+import { trackingDiaryInformationCardScreenConfig } from '@ql/frontend/tracking-diaries';
 
 import { chartsOf } from './assessment-charts';
 import { assessments } from './assessments';
 import { developerTools } from './developer-tools';
-import { diaries, diaryEntries } from './diaries';
+import { diaries, diaryEntries, diaryPdfs } from './diaries';
 import { qLAppSaga } from './episodes';
 import { qlAppIntroInformationCardScreenConfig } from './introduction';
+import { externalApps } from './external-apps';
+import { transanalIrrigations } from './irrigations';
+import { involuntaryEvents } from './key-symptoms';
+import { legalInformation } from './legal';
 import { linkHandlers } from './links';
 import { measurements } from './measurements';
 import { medicationDataFactories } from './medication';
 import { patientTasks } from './patient-plan';
 import { programmePlans, programmeTasks } from './programmes';
 import { quickLinkButtons } from './quick-links';
-import { trackingDiaries, trackingDiaryEntries } from './tracking-diaries';
+import { trackingDiaries, trackingDiaryEntries, trackingDiaryPdfs } from './tracking-diaries';
 
 export const edition: EditionConfig = {
   platformIdentifier: AppPlatformIdentifier.Quenlow,
@@ -38,11 +45,10 @@ export const edition: EditionConfig = {
   diaryEntries,
   trackingDiaries,
   trackingDiaryEntries,
-  pdfFactories: new Map(),
+  pdfFactories: new Map([...diaryPdfs, ...trackingDiaryPdfs]),
   measurements,
-  measurementCharts: new Map(),
-  involuntaryEvents: new Map(),
-  transanalIrrigations: new Map(),
+  involuntaryEvents,
+  transanalIrrigations,
   exercisePlans: new Map(),
   exercises: new Map(),
   exerciseSerialisationConfigs: new Map(),
@@ -56,11 +62,14 @@ export const edition: EditionConfig = {
     insecureDeviceWarningInformationCardScreenConfig,
     loginHelpInformationCardScreenConfig,
     qlAppIntroInformationCardScreenConfig,
+    programmesInformationCardScreenConfig,
+    symptomTrackerInformationCardScreenConfig,
+    trackingDiaryInformationCardScreenConfig,
   ],
   attachmentDeserialisers,
   attachments: attachmentFrontendConfigs,
   medicationData: medicationDataFactories,
-  externalApps: [],
+  externalApps,
   quickLinks: quickLinkButtons,
   links: linkHandlers,
   androidNotificationChannels: [],
@@ -69,6 +78,7 @@ export const edition: EditionConfig = {
   sagas: [qLAppSaga],
   reducers: new Map([['todayCards', todayCardReducer]]),
   developerTools,
+  legalInformation,
   theme: createTheme(themePrimitives),
   RootNavigator,
 };

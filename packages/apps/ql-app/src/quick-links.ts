@@ -1,4 +1,5 @@
-import { kebabCase } from '@ql/core/formatting';
+import { kebabCase, sentenceCase } from '@ql/core/formatting';
+import { AppPlatformIdentifier } from '@ql/domain/external-apps';
 import {
   bowelDiary,
   diabetesDiary,
@@ -9,18 +10,31 @@ import {
   type DefinedDiary,
 } from '@ql/frontend/diaries';
 import {
+  BackgroundPinchlyQuickLink,
+  IconBowel,
+  IconCBTSymptoms,
   IconDiaries,
+  IconFlare,
   IconGoals,
+  IconIrrigation,
+  IconLeaks,
+  IconMeasurements,
   IconMedication,
   IconPatients,
+  IconPinchlyConnect,
   IconPrehabDailyExercise,
 } from '@ql/frontend/drawings';
+import { bladderSymptoms, bowelSymptoms } from '@ql/frontend/involuntary-events';
+import { psa, weight } from '@ql/frontend/measurements';
 import { createQuickLinkButton, type QuickLink } from '@ql/frontend/today';
 import { injectionDiary } from '@ql/frontend/tracking-diaries';
 import { prehabDailyExerciseAssessmentType } from '@ql/questionnaires/daily-exercise';
 import { assessmentActions } from '@ql/state/assessments';
 import { activeDiariesSelector } from '@ql/state/diaries';
+import { externalAppsActions } from '@ql/state/external-apps';
 import { isGoalsAvailableSelector } from '@ql/state/goals';
+import { availableInvoluntaryEventTypesSelector } from '@ql/state/involuntary-events';
+import { availableMeasuresSelector } from '@ql/state/measurements';
 import { assignedProductOptionsSelector } from '@ql/state/products';
 import { activeTrackingDiaryByTypeSelector } from '@ql/state/tracking-diaries';
 
@@ -35,6 +49,26 @@ const diaryLink = (id: string, { type: { key, name } }: DefinedDiary): QuickLink
   },
 });
 
+const measurementLink = (id: string, { type, look }: typeof weight): QuickLink => ({
+  id,
+  name: sentenceCase(`Record ${look.name}`),
+  Icon: IconMeasurements,
+  isAvailable: (state) => availableMeasuresSelector(state).includes(type),
+  open: ({ push }) => push('Measures_RecordMeasurement', { type: type.key }),
+});
+
+const keySymptomLink = (
+  id: string,
+  Icon: QuickLink['Icon'],
+  { type, look }: typeof bowelSymptoms,
+): QuickLink => ({
+  id,
+  name: look.name,
+  Icon,
+  isAvailable: (state) => availableInvoluntaryEventTypesSelector(state).includes(type),
+  open: ({ push }) => push('InvoluntaryEvents_RecordEvent', { key: type.key }),
+});
+
 const injectionDiaryKey = injectionDiary.type.key;
 
 const injectionLinks = injectionDiary.entries.map(([{ key: entryTypeKey }, look]): QuickLink => ({
@@ -42,8 +76,8 @@ const injectionLinks = injectionDiary.entries.map(([{ key: entryTypeKey }, look]
   name: look.name,
   Icon: look.Icon,
   isAvailable: (state) => activeTrackingDiaryByTypeSelector(state, injectionDiaryKey) !== undefined,
-  open({ push }, { getState }) {
-    const diary = activeTrackingDiaryByTypeSelector(getState(), injectionDiaryKey);
+  open({ push }, store) {
+    const diary = activeTrackingDiaryByTypeSelector(store.getState(), injectionDiaryKey);
     if (!diary) return;
     push('TrackingDiaries_AddAmendEntry', {
       formType: 'add',
@@ -54,8 +88,24 @@ const injectionLinks = injectionDiary.entries.map(([{ key: entryTypeKey }, look]
   },
 }));
 
+const { PinchlyConnect } = AppPlatformIdentifier;
+
 /** In the order in which they stand on Today. */
 const quickLinks: readonly QuickLink[] = [
+  {
+    id: 'pinchly-cx',
+    name: 'Pinchly Connect',
+    Icon: IconPinchlyConnect,
+    face: { color: '#7fbfa6', Pattern: BackgroundPinchlyQuickLink },
+    opensOnce: true,
+    isAvailable: ({ externalApps }) => externalApps.available.includes(PinchlyConnect),
+    open({ push }, store) {
+      const isInstalled = store.getState().externalApps.installed.includes(PinchlyConnect);
+      if (!isInstalled) return push('MyApps_List');
+      const launch = { appPlatformIdentifier: PinchlyConnect };
+      store.dispatch(externalAppsActions.launchExternalApp.request(launch));
+    },
+  },
   ...injectionLinks,
   diaryLink('diabetes-diary', diabetesDiary),
   diaryLink('bowel-diary', bowelDiary),
@@ -87,6 +137,31 @@ const quickLinks: readonly QuickLink[] = [
     Icon: IconGoals,
     isAvailable: isGoalsAvailableSelector,
     open: ({ push }) => push('Goals_List'),
+  },
+  {
+    id: 'ra-flares',
+    name: 'Report flare',
+    Icon: IconFlare,
+    isAvailable: ({ episodes }) => episodes.config !== undefined,
+    open: ({ push }) => push('Episodes_Home'),
+  },
+  measurementLink('measures-weight', weight),
+  measurementLink('measures-prostate-specific-antigen', psa),
+  keySymptomLink('bowel-symptoms', IconBowel, bowelSymptoms),
+  keySymptomLink('oab-symptoms', IconLeaks, bladderSymptoms),
+  {
+    id: 'cbtSymptomTracker',
+    name: 'Additional symptoms',
+    Icon: IconCBTSymptoms,
+    isAvailable: ({ mentalDuradu }) => mentalDuradu.cbtSymptomTrackersAvailable,
+    open: ({ push }) => push('MentalDuradu_SymptomTrackerList'),
+  },
+  {
+    id: 'transanal-irrigation',
+    name: 'Transanal irrigation',
+    Icon: IconIrrigation,
+    isAvailable: ({ transanalIrrigations }) => transanalIrrigations.available.length > 0,
+    open: ({ push }) => push('TransanalIrrigations_List'),
   },
   {
     id: 'patient-and-carers',

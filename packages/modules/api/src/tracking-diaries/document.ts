@@ -1,5 +1,6 @@
 import { DayOfWeek, type LocalDate, type ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import {
   newestPlanFirst,
   trackingDiaryEntryType,
@@ -102,8 +103,10 @@ function readEntry(
 const plansForm = v.object({ plans: v.array(weeklyPlan) });
 const entriesForm = v.object({ entries: v.array(entry) });
 
+/** With an entry that can't be read, the number stays as it was: everything since then comes again. */
 export function trackingDiaryApiDeserialiser(
   document: unknown,
+  known?: number,
 ): readonly [TrackingDiary, readonly ReceivedTrackingDiaryEntry[]] {
   const { plans } = readForm(plansForm, linkedResource(document, document, 'plans'));
   const { entries } = readForm(entriesForm, linkedResource(document, document, 'entries'));
@@ -114,7 +117,12 @@ export function trackingDiaryApiDeserialiser(
     latestKnownPlatformUpdateNumber: latestUpdateNumber,
     plans: plans.toSorted(newestPlanFirst),
   };
-  return [trackingDiary, entries.map((received) => readEntry(received, trackingDiary))];
+  const read = readable(entries, (received) => readEntry(received, trackingDiary));
+  const isWhole = read.length === entries.length;
+  return [
+    isWhole ? trackingDiary : { ...trackingDiary, latestKnownPlatformUpdateNumber: known },
+    read,
+  ];
 }
 
 export interface TrackingDiarySummary {

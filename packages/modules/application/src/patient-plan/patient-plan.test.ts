@@ -1,7 +1,5 @@
 import { DayOfWeek, LocalTime, ZonedDateTime } from '@ql/core/dates';
 import {
-  followBasicExercisePlanTaskSerialisationConfig,
-  generalTaskSerialisationConfig,
   registerPatientTaskNotificationFactory,
   registerTaskSerialisationConfig,
 } from '@ql/domain/patient-plan';
@@ -23,8 +21,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { phoneOfEachTest } from '../testing';
 import { followBasicExercisePlanTaskNotificationFactory, mergePatientPlan } from '.';
 
-registerTaskSerialisationConfig(followBasicExercisePlanTaskSerialisationConfig);
-registerTaskSerialisationConfig(generalTaskSerialisationConfig);
 registerPatientTaskNotificationFactory(followBasicExercisePlanTaskNotificationFactory);
 
 const username = 'everything@example.org';
@@ -91,6 +87,57 @@ test('a plan that has gone from the platform stays on the phone', async () => {
   expect(plan()?.carePlan).toBeDefined();
   expect(hasFailed(patientPlanActions.getFromPlatform)(phone().state())).toBe(true);
   expect(reporting.reports.map(({ error }) => error.name)).toContain('PatientPlanRemovedError');
+});
+
+test('what can not be read of a plan keeps nothing else back, and comes again until it can', async () => {
+  await remind({ time: LocalTime.of(7), days: DayOfWeek.values() });
+  const whenCreated = '2025-03-01T09:00:00Z';
+  const taskOfClinic = (id: string | undefined, task: object, more: object = {}) => ({
+    ...more,
+    id,
+    displayName: 'Your left leg',
+    whenCreated,
+    task,
+  });
+  const section = { id: 's', title: '', whenCreated, whenUpdated: whenCreated };
+  const rest = { type: 'general', description: 'Rest' };
+  const suggestedFrequency = { type: 'lunar', description: 'At full moon' };
+  setByClinic({
+    carePlan: {
+      id: 'care',
+      whenCreated,
+      sections: [section, { ...section, clinicalDescription: 'No weight on your left leg' }],
+    },
+    patientTasks: {
+      current: [
+        taskOfClinic('task-1', rest, { suggestedFrequency }),
+        taskOfClinic('empty', { ...rest, description: '' }),
+        taskOfClinic('song', { type: 'sing' }),
+        taskOfClinic(undefined, rest),
+      ],
+    },
+  });
+  await check();
+  expect(plan()?.carePlan?.sections).toMatchObject([
+    { clinicalDescription: 'No weight on your left leg' },
+  ]);
+  expect(plan()?.patientTasks?.current).toMatchObject([
+    { task: rest, suggestedFrequency: { type: 'UNREADABLE', description: 'At full moon' } },
+    { id: 'empty', task: { type: 'UNREADABLE' } },
+    { id: 'song', task: { type: 'UNREADABLE' } },
+  ]);
+  expect(phone().state().tasks.patientTaskNotificationSchedules.has('task-1')).toBe(true);
+
+  registerTaskSerialisationConfig({
+    taskType: 'sing',
+    apiDeserialiser: () => ({ type: 'sing' }),
+    persistenceSerialiser: () => 'a song',
+    persistenceDeserialiser: () => ({ type: 'sing' }),
+  });
+  phone().dispatch(patientPlanActions.load.request());
+  expect(taskOf('song').task.type).toBe('UNREADABLE');
+  await check();
+  expect(taskOf('song').task.type).toBe('sing');
 });
 
 test('the clinic hears once that a task is done', async () => {

@@ -1,4 +1,9 @@
 import { ZonedDateTime } from '@ql/core/dates';
+import {
+  getFrequencySerialisationConfig,
+  getTaskSerialisationConfig,
+  type PatientPlan,
+} from '@ql/domain/patient-plan';
 import { NotAuthenticatedError, UndefinedUserError } from '@ql/domain/sign-in';
 import { StoredPatientPlan } from '@ql/persistence/patient-plan';
 import { deleteAll, readSingleRow } from '@ql/persistence/records';
@@ -15,6 +20,17 @@ import { answer, putAfter } from '../workflows';
 import { mergePatientPlan } from './merge';
 import { removeSchedulesOfOtherTasks } from './task-schedules';
 
+/** With its tag the platform would not send a plan again of which this version may read more. */
+function tagOf({ eTag, patientTasks }: PatientPlan): string | undefined {
+  const { current = [], archived = [] } = patientTasks ?? {};
+  const isReadable = [...current, ...archived].every(
+    ({ task, suggestedFrequency: frequency }) =>
+      getTaskSerialisationConfig(task.type) &&
+      (!frequency || getFrequencySerialisationConfig(frequency.type)),
+  );
+  return isReadable ? eTag : undefined;
+}
+
 /** Keeps the plan that the clinic has made for the patient. */
 export function* patientPlanSaga({ database, clock, apiClients }: SagaDependencies) {
   const { patientPlanApiClient } = apiClients;
@@ -29,7 +45,7 @@ export function* patientPlanSaga({ database, clock, apiClients }: SagaDependenci
     if (!user) throw new UndefinedUserError();
     const held = yield* select(patientPlanSelector);
     const { getPatientPlan } = patientPlanApiClient;
-    const fetched = yield* call(getPatientPlan, user.patient, held?.eTag, token);
+    const fetched = yield* call(getPatientPlan, user.patient, held && tagOf(held), token);
     if (fetched === 'NO_CHANGE') return held;
     // The patient may have looked at the plan meanwhile.
     const current = yield* select(patientPlanSelector);

@@ -1,5 +1,6 @@
-import { DayOfWeek, LocalDate, Period, TemporalAdjusters, type Clock } from '@ql/core/dates';
+import { LocalDate, type Clock } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
+import { weekdayReminders } from '@ql/domain/notifications';
 import { getPatientTaskNotificationFactory, type PatientTask } from '@ql/domain/patient-plan';
 import type { Database } from '@ql/persistence/database';
 import { StoredPatientTaskNotificationSchedule } from '@ql/persistence/patient-plan';
@@ -24,16 +25,12 @@ export function createTaskSchedules(
     if (new Set(days).size < days.length) {
       throw new IllegalStateError(`WeeklyTimeSchedule at ${time.toString()} has duplicate days`);
     }
-    const reminder = (start: LocalDate, frequency: Period) => ({
+    return weekdayReminders(days, today, today).map(({ start, frequency }) => ({
       id: random.uuid(),
       patientTask,
       patientTaskId: patientTask.id,
       notificationSchedule: factory.createNotificationSchedule(patientTask, start, time, frequency),
-    });
-    if (days.length === DayOfWeek.values().length) return [reminder(today, Period.ofDays(1))];
-    return days.map((day) =>
-      reminder(today.with(TemporalAdjusters.nextOrSame(day)), Period.ofWeeks(1)),
-    );
+    }));
   });
 }
 

@@ -1,3 +1,4 @@
 export * from './delivery';
 export * from './notification';
 export * from './schedule';
+export * from './weekdays';

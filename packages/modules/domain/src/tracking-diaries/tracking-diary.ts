@@ -16,14 +16,18 @@ export interface TrackingDiaryType {
   readonly name: string;
   readonly entryTypes: readonly TrackingDiaryEntryType[];
   readonly mustHavePlan: boolean;
-  readonly planQuestions?: QuestionSet;
-  readonly planQuestionResponsesValidator?: QuestionResponsesValidator;
-  readonly createPlan?: (responses: QuestionResponses) => WeeklyTrackingPlan;
-  readonly createPlanConfirmationText?: (plan: WeeklyTrackingPlan) => string;
-  readonly createInitialResponsesForPlanCreation?: () => readonly QuestionResponse[];
-  readonly createInitialResponsesForPlanUpdate?: (
-    plan: WeeklyTrackingPlan,
-  ) => readonly QuestionResponse[];
+  readonly planForm?: PlanForm;
+}
+
+/** How a plan is made, and later changed. */
+export interface PlanForm {
+  readonly questions: QuestionSet;
+  readonly validator: QuestionResponsesValidator;
+  readonly create: (responses: QuestionResponses) => WeeklyTrackingPlan;
+  /** What the patient confirms before the plan is saved. */
+  readonly describe: (plan: WeeklyTrackingPlan) => string;
+  /** Without a plan for the first one. */
+  readonly initialResponses: (current?: WeeklyTrackingPlan) => readonly QuestionResponse[];
 }
 
 export interface TrackingDiaryEntryType extends Pick<

@@ -47,7 +47,7 @@ function QuestionText({ question: { text, sectionTitle } }: { readonly question:
   );
 }
 
-interface QuestionAndQuestionResponsesViewInputs {
+export interface QuestionAndQuestionResponsesViewInputs {
   readonly questions: QuestionSet;
   readonly responses: QuestionResponses;
   readonly questionResponseFrontendConfigs?: QuestionResponseCustomisations['configs'];

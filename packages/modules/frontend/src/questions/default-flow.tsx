@@ -8,7 +8,7 @@ import type {
 import { QuestionFlowView } from './flow';
 import { useOwnResponses } from './own-responses';
 
-interface DefaultQuestionFlowViewProps extends Pick<
+export interface DefaultQuestionFlowViewProps extends Pick<
   QuestionFlowViewProps,
   'questions' | 'questionResponseCustomisations'
 > {

@@ -18,6 +18,8 @@ export * from './page-indicator';
 export * from './page-layout';
 export * from './quantity';
 export * from './question-items';
+export * from './recorded-answers';
+export * from './recording-flow';
 export * from './response-configs';
 export type * from './answer-view-props';
 export * from './slider';

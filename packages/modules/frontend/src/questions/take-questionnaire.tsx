@@ -1,35 +1,24 @@
 import { assessmentTypeFromAssessment } from '@ql/domain/assessments';
 import type { QuestionResponse } from '@ql/domain/questions';
-import { isConfirmed } from '@ql/platform/dialogs';
 import { assessmentActions, inProgressAssessmentSelector } from '@ql/state/assessments';
 import type { RootState } from '@ql/state/store';
 import { useCallback, useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { routing, useUnsaved, type ScreenProps } from '../navigation';
-import { useRequest, VerticallyCenteredActivityIndicator } from '../widgets';
+import type { ScreenProps } from '../navigation';
+import { VerticallyCenteredActivityIndicator } from '../widgets';
+import { useCompletion } from './completion';
 import { QuestionFlowView } from './flow';
-
-const mayAbandon = () =>
-  isConfirmed('Confirm', 'Are you sure you want to dismiss this questionnaire?', {
-    title: 'Ok',
-    style: 'destructive',
-  });
 
 export function TakeAssessmentScreen({ navigation }: ScreenProps<'Assessments_TakeAssessment'>) {
   const store = useStore<RootState>();
   const { dispatch } = store;
   const assessment = useSelector(inProgressAssessmentSelector);
-  const finish = useRequest(assessmentActions.finish);
   const type = assessment && assessmentTypeFromAssessment(assessment);
 
-  const leave = useUnsaved(assessment !== undefined, async () => {
-    const leaves = await mayAbandon();
+  const finish = useCompletion(assessmentActions.finish, assessment !== undefined, () => {
     // The questionnaire may have gone while the patient was asked, at a logout for example.
-    if (leaves && inProgressAssessmentSelector(store.getState())) {
-      dispatch(assessmentActions.abandon());
-    }
-    return leaves;
+    if (inProgressAssessmentSelector(store.getState())) dispatch(assessmentActions.abandon());
   });
 
   useEffect(() => {
@@ -59,10 +48,7 @@ export function TakeAssessmentScreen({ navigation }: ScreenProps<'Assessments_Ta
       removeResponse={removeResponse}
       isCompletable={validator.isValid(responses)}
       errors={validator.getErrors(responses)}
-      onComplete={async (cancel) => {
-        if (await finish()) leave(() => routing(navigation).goBack());
-        else cancel();
-      }}
+      onComplete={(cancel) => finish(undefined, cancel)}
       questionResponseCustomisations={config?.questionResponseCustomisations}
       questionInformationCustomisations={config?.questionInformationCustomisations}
     />

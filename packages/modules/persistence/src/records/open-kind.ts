@@ -7,10 +7,10 @@ interface SerialisationConfig<Value> {
   persistenceDeserialiser(stored: string): Value;
 }
 
-/** The record of values whose type tells what else they hold. */
+/** The record of values whose type tells what else they hold. What nobody has registered is kept as it is. */
 export const openKind = <Value extends { readonly type: string }>(
   name: SchemaName,
-  configOf: (type: string) => SerialisationConfig<Value>,
+  findConfig: (type: string) => SerialisationConfig<Value> | undefined,
 ) =>
   mapped<Value>()(
     name,
@@ -18,8 +18,9 @@ export const openKind = <Value extends { readonly type: string }>(
     {
       store: (value) => ({
         type: value.type,
-        json: configOf(value.type).persistenceSerialiser(value),
+        json: findConfig(value.type)?.persistenceSerialiser(value) ?? JSON.stringify(value),
       }),
-      restore: ({ type, json }) => configOf(type).persistenceDeserialiser(json),
+      restore: ({ type, json }) =>
+        findConfig(type)?.persistenceDeserialiser(json) ?? JSON.parse(json),
     },
   );

@@ -31,7 +31,11 @@ export const trackingDiariesActions = {
   >('@@tracking-diary/RETRIEVE_NEW_DIARY'),
   retrieveDiaryUpdates: asyncAction<
     string,
-    { readonly diary: TrackingDiary; readonly updatedEntries: readonly TrackingDiaryEntry[] }
+    {
+      readonly diary: TrackingDiary;
+      readonly updatedEntries: readonly TrackingDiaryEntry[];
+      readonly hasNewPlans: boolean;
+    }
   >('@@tracking-diary/RETRIEVE_DIARY_UPDATES'),
   updateDiaryPlan: asyncAction<
     { readonly diaryId: string; readonly updatedPlan: WeeklyTrackingPlan },

@@ -82,7 +82,7 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
   when(trackingDiariesActions.startDiary.success, withDiary);
   when(trackingDiariesActions.addEntry.success, (slice, added) => ({
     ...slice,
-    entries: oldestFirst([added, ...slice.entries]),
+    entries: oldestFirst([...slice.entries, added]),
   }));
   when(trackingDiariesActions.updateEntry.success, (slice, updated) => ({
     ...slice,
@@ -92,9 +92,10 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
     ...slice,
     entries: without(slice.entries, ({ id }) => id === removed.id),
   }));
-  when(trackingDiariesActions.retrieveDiaryUpdates.success, (slice, { diary, updatedEntries }) => {
+  when(trackingDiariesActions.retrieveDiaryUpdates.success, (slice, { diary, updatedEntries, hasNewPlans }) => {
     const held = loaded(slice, 'retrieving diary updates').get(typeKeyOf(diary));
     const isNews =
+      hasNewPlans ||
       updatedEntries.length > 0 ||
       held?.latestKnownPlatformUpdateNumber !== diary.latestKnownPlatformUpdateNumber;
     if (!isNews) return slice;

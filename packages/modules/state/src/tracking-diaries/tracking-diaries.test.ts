@@ -69,7 +69,7 @@ beforeEach(() => {
 
 test('updates touch only what they change', () => {
   const update = (diary: TrackingDiary, ...updatedEntries: TrackingDiaryEntry[]) =>
-    store.dispatch(retrieveDiaryUpdates.success({ diary, updatedEntries }));
+    store.dispatch(retrieveDiaryUpdates.success({ diary, updatedEntries, hasNewPlans: false }));
   expect(() => update(diaryOf(1))).toThrow('should not be undefined when retrieving');
 
   const [a, b, c] = [entryOf('a', 8), entryOf('b', 9), entryOf('c', 10)];

@@ -1,0 +1,77 @@
+import { ZonedDateTime } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
+import { SyncItemType } from '@ql/domain/outbox';
+import { amended } from '@ql/domain/tracking-diaries';
+import { recordForPlatform } from '@ql/persistence/outbox';
+import {
+  StoredTrackingDiary,
+  StoredTrackingDiaryEntry,
+  storeTrackingDiaryEntry,
+} from '@ql/persistence/tracking-diaries';
+import { trackingDiariesActions } from '@ql/state/tracking-diaries';
+
+import type { SagaDependencies } from '../start-up';
+import { answer } from '../workflows';
+import { selectUser } from './user';
+
+/** What patient and carers record. Nothing is ever deleted: each change is a revision, or a removal. */
+export function* answerForEntries({ database, clock }: SagaDependencies) {
+  yield* answer(trackingDiariesActions.loadEntries, 'latest', function* (diaryId) {
+    yield* selectUser();
+    const trackingDiary = database.object(StoredTrackingDiary, diaryId);
+    if (!trackingDiary) return [];
+    const rows = database.objects(StoredTrackingDiaryEntry, { where: { trackingDiary } });
+    return readable(rows, (row) => row.toDomainObject(clock)).filter(({ removed }) => !removed);
+  });
+
+  yield* answer(trackingDiariesActions.addEntry, 'every', function* (entry) {
+    const { id, trackingDiary } = entry;
+    const diary = database.object(StoredTrackingDiary, trackingDiary.id);
+    if (!diary) {
+      throw new IllegalStateError(`No Active Tracking Diary found for ID ${trackingDiary.id}`);
+    }
+    if (database.object(StoredTrackingDiaryEntry, id)) {
+      throw new IllegalStateError(
+        `Existing Tracking Diary Entry found with ID ${id} when trying to create a new entry`,
+      );
+    }
+    recordForPlatform(database, clock, (queue) => {
+      storeTrackingDiaryEntry(database, diary, entry);
+      queue(SyncItemType.TrackingDiaryEntry_New, id);
+    });
+    return entry;
+  });
+
+  yield* answer(trackingDiariesActions.updateEntry, 'every', function* ({ entryId, revision }) {
+    const row = database.object(StoredTrackingDiaryEntry, entryId);
+    if (!row) {
+      throw new IllegalStateError(
+        `Could not update entry because entry of ID ${entryId} does not exist`,
+      );
+    }
+    const entry = amended(row.toDomainObject(clock), revision);
+    recordForPlatform(database, clock, (queue) => {
+      storeTrackingDiaryEntry(database, row.trackingDiary, entry);
+      queue(SyncItemType.TrackingDiaryEntry_Revision, entryId);
+    });
+    return entry;
+  });
+
+  yield* answer(trackingDiariesActions.removeEntry, 'every', function* (id) {
+    const { identity } = yield* selectUser();
+    const row = database.object(StoredTrackingDiaryEntry, id);
+    if (!row) {
+      throw new IllegalStateError(
+        `No Tracking Diary Entry found with ID ${id} when trying to remove an existing entry`,
+      );
+    }
+    const removed = { removedBy: identity, whenRemoved: ZonedDateTime.now(clock) };
+    const entry = { ...row.toDomainObject(clock), removed };
+    recordForPlatform(database, clock, (queue) => {
+      storeTrackingDiaryEntry(database, row.trackingDiary, entry);
+      queue(SyncItemType.TrackingDiaryEntry_Removed, id);
+    });
+    return entry;
+  });
+}

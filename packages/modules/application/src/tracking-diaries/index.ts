@@ -1,0 +1,2 @@
+export { storeDiary } from './reminders';
+export * from './tracking-diaries';

@@ -1,0 +1,156 @@
+import { formatDate, StandardDateFormat } from '@ql/core/formatting';
+import type {
+  DiaryDay,
+  TrackingDiary,
+  TrackingDiaryEntry,
+  WeeklyTrackingPlan,
+} from '@ql/domain/tracking-diaries';
+import { device } from '@ql/platform/device';
+import { memo, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { FilledEntryIcon } from '../diaries';
+import { IconPlanChange, IconPlanStart } from '../drawings';
+import { styled, useTheme } from '../theme';
+import { Bold, Text } from '../widgets';
+import { EntryItem } from './entry-item';
+import { PlanFields } from './plan-fields';
+import { trackingDiaryTypeFrontendConfigFromType } from './registry';
+
+const Row = styled(View, { flexDirection: 'row' }, (_, { layout, primitives: { spacing } }) => ({
+  gap: spacing.default,
+  paddingHorizontal: layout.screenPadding,
+  paddingTop: spacing.small,
+}));
+
+const DateColumn = styled(View, { alignItems: 'center' }, () => ({
+  width: 40 * device.fontScale(),
+}));
+
+const DayNumber = styled(Text, {}, (_, { primitives: { font } }) => ({
+  ...font.size.larger,
+  ...font.weight.semibold,
+}));
+
+const DayName = styled(Text, {}, (_, { primitives }) => primitives.font.size.small);
+
+const Items = styled(View, { flex: 1, justifyContent: 'center' });
+
+const Rule = styled(View, { height: 1 }, (_, { primitives }) => ({
+  backgroundColor: primitives.colors.grey.lighter,
+}));
+
+const Panel = styled(View, {}, (_, { primitives: { colors, corners, spacing } }) => ({
+  gap: spacing.default,
+  padding: spacing.default,
+  marginBottom: spacing.default,
+  borderRadius: corners.default,
+  backgroundColor: colors.grey.lightest,
+}));
+
+const Heading = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, theme) => ({
+  gap: theme.primitives.spacing.small,
+}));
+
+const HeadingText = styled(
+  Bold,
+  { flexShrink: 1 },
+  (_, { primitives }) => primitives.font.size.default,
+);
+
+interface SignedPanelInputs {
+  readonly icon: ReactNode;
+  readonly title: string;
+  readonly children?: ReactNode;
+}
+
+const SignedPanel = ({ icon, title, children }: SignedPanelInputs) => (
+  <Panel>
+    <Heading>
+      {icon}
+      <HeadingText>{title}</HeadingText>
+    </Heading>
+    {children}
+  </Panel>
+);
+
+interface PlanItemInputs {
+  readonly diary: TrackingDiary;
+  readonly plan: WeeklyTrackingPlan;
+}
+
+function PlanItem({ diary: { type, plans }, plan }: PlanItemInputs) {
+  const { light } = useTheme().primitives.colors.grey;
+  const [title, Icon] =
+    plan.id === plans.at(-1)?.id
+      ? ['Diary started', IconPlanStart]
+      : ['Plan changed', IconPlanChange];
+  return (
+    <SignedPanel
+      title={title}
+      icon={<FilledEntryIcon Icon={Icon} size="Default" background={light} />}
+    >
+      <PlanFields type={type} plan={plan} />
+    </SignedPanel>
+  );
+}
+
+function PlannedItem({ type }: Pick<TrackingDiary, 'type'>) {
+  const { plannedEntryIconBackground } = useTheme().diaries.calendarPlanEntryIconTheme;
+  const { PlannedEntryIcon, plannedEntryLabel } = trackingDiaryTypeFrontendConfigFromType(type);
+  return (
+    <SignedPanel
+      title={plannedEntryLabel}
+      icon={
+        <FilledEntryIcon
+          Icon={PlannedEntryIcon}
+          size="Large"
+          background={plannedEntryIconBackground}
+        />
+      }
+    />
+  );
+}
+
+interface AgendaDayInputs {
+  readonly diary: TrackingDiary;
+  readonly day: DiaryDay;
+  readonly onAmend: (entry: TrackingDiaryEntry) => void;
+}
+
+const isSame = (a: readonly object[], b: readonly object[]) =>
+  a.length === b.length && a.every((one, place) => one === b[place]);
+
+/** Plans that begin, what was recorded, and what is planned. */
+export const AgendaDay = memo(
+  ({ diary, day, onAmend }: AgendaDayInputs) => {
+    const { date, plans, entries, isPlanned } = day;
+    const isEmpty = plans.length + entries.length === 0 && !isPlanned;
+    return (
+      <Row>
+        <DateColumn
+          accessible
+          accessibilityLabel={formatDate(date, StandardDateFormat.LongDateWithDay)}
+        >
+          <DayNumber>{date.dayOfMonth()}</DayNumber>
+          <DayName>{formatDate(date, StandardDateFormat.ShortDayName)}</DayName>
+        </DateColumn>
+        <Items>
+          {isEmpty && <Rule />}
+          {plans.map((plan) => (
+            <PlanItem key={plan.id} diary={diary} plan={plan} />
+          ))}
+          {entries.map((entry) => (
+            <EntryItem key={entry.id} entry={entry} onAmend={() => onAmend(entry)} />
+          ))}
+          {isPlanned && <PlannedItem type={diary.type} />}
+        </Items>
+      </Row>
+    );
+  },
+  (before, after) =>
+    before.onAmend === after.onAmend &&
+    before.day.isPlanned === after.day.isPlanned &&
+    isSame(before.day.plans, after.day.plans) &&
+    isSame(before.day.entries, after.day.entries),
+);

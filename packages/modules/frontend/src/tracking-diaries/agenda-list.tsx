@@ -1,0 +1,79 @@
+import type { LocalDate } from '@ql/core/dates';
+import { onDay, type TrackingDiary, type TrackingDiaryEntry } from '@ql/domain/tracking-diaries';
+import { trackingDiaryEntriesSelector } from '@ql/state/tracking-diaries';
+import { memo, useMemo, useRef } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ScrollView, useToday } from '../widgets';
+import { AgendaDay } from './agenda-day';
+import { useAgendaParts, type AgendaPart } from './agenda-parts';
+import { useKeptPlace } from './kept-place';
+
+interface AgendaInputs {
+  readonly diary: TrackingDiary;
+  readonly onAmend: (entry: TrackingDiaryEntry) => void;
+}
+
+interface DaysInputs extends AgendaInputs, Omit<AgendaPart, 'key'> {
+  readonly entries: readonly TrackingDiaryEntry[];
+  readonly today: LocalDate;
+}
+
+/** What is there already isn't worked out again when a month is added. */
+const Days = memo(({ diary, entries, today, from, days, onAmend }: DaysInputs) =>
+  Array.from({ length: days }, (_, place) => (
+    <AgendaDay
+      key={place}
+      diary={diary}
+      day={onDay(diary, entries, from.plusDays(place), today)}
+      onAmend={onAmend}
+    />
+  )),
+);
+
+interface AgendaListInputs extends AgendaInputs {
+  /** Their first days. */
+  readonly months: readonly LocalDate[];
+  /** Stands at the top when the list opens. */
+  readonly firstDay: LocalDate;
+  /** Tells which month stands at the top. */
+  readonly onMonthChange: (month: LocalDate) => void;
+}
+
+export function AgendaList({ diary, months, firstDay, onAmend, onMonthChange }: AgendaListInputs) {
+  const today = useToday();
+  const entries = useSelector(trackingDiaryEntriesSelector);
+  const { parts, extend } = useAgendaParts(months, firstDay);
+  const kept = useKeptPlace(useMemo(() => parts.map(({ key }) => key), [parts]));
+  const heights = useRef(new Map<string, number>());
+
+  const tellMonth = (offset: number) => {
+    let bottom = 0;
+    const top = parts.find(({ key }) => {
+      bottom += heights.current.get(key) ?? 0;
+      return bottom > offset;
+    });
+    if (top) onMonthChange(top.from.withDayOfMonth(1));
+  };
+
+  return (
+    <ScrollView
+      {...kept}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        extend(nativeEvent);
+        tellMonth(nativeEvent.contentOffset.y);
+      }}
+    >
+      {parts.map(({ key, ...part }) => (
+        <View
+          key={key}
+          onLayout={({ nativeEvent }) => heights.current.set(key, nativeEvent.layout.height)}
+        >
+          <Days {...part} {...{ diary, entries, today, onAmend }} />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,136 @@
+import { LocalDate } from '@ql/core/dates';
+import { IllegalStateError } from '@ql/core/errors';
+import { formatDate, StandardDateFormat } from '@ql/core/formatting';
+import {
+  monthsOf,
+  onDay,
+  type TrackingDiary,
+  type TrackingDiaryEntry,
+} from '@ql/domain/tracking-diaries';
+import type { RootState } from '@ql/state/store';
+import {
+  activeTrackingDiaryByIdSelector,
+  trackingDiaryEntriesSelector,
+} from '@ql/state/tracking-diaries';
+import { useCallback, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { IconArrowDown, IconArrowUp } from '../drawings';
+import { isCurrentScreenAModal, routing, type ScreenProps } from '../navigation';
+import { styled, useTheme } from '../theme';
+import { Text, ThemedPressable, useRecord, useToday } from '../widgets';
+import { AgendaList } from './agenda-list';
+import { DotCell } from './dot-cell';
+import { MonthList } from './month-list';
+import { signsOf } from './day-signs';
+
+const WEEK_HEIGHT = 50;
+
+const Top = styled(
+  ThemedPressable,
+  { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  (_, { primitives }) => ({ gap: primitives.spacing.small }),
+);
+
+const MonthName = styled(Text, {}, (_, { text, primitives }) => ({
+  ...primitives.font.size.large,
+  color: text.defaultColor,
+}));
+
+type Screen = ScreenProps<'TrackingDiaries_ViewAgenda' | 'TrackingDiaries_ViewAgendaModal'>;
+
+interface AgendaInputs extends Screen {
+  readonly diary: TrackingDiary;
+}
+
+function Agenda({ navigation, route, diary }: AgendaInputs) {
+  const theme = useTheme();
+  const today = useToday();
+  const entries = useSelector(trackingDiaryEntriesSelector);
+  const { params } = route;
+  const [visit, setVisit] = useState({
+    params,
+    day: LocalDate.parse(params.selectedDate),
+    count: 0,
+  });
+  const [month, setMonth] = useState(visit.day);
+  const [isCalendarOpen, setCalendarOpen] = useState(false);
+
+  const goTo = (day: LocalDate) => {
+    setVisit({ params, day, count: visit.count + 1 });
+    setMonth(day);
+    setCalendarOpen(false);
+  };
+  // A form that returns here gives its own day, also when that is the day from before.
+  if (visit.params !== params) goTo(LocalDate.parse(params.selectedDate));
+
+  const months = useMemo(
+    () => monthsOf(diary, entries, today, visit.day),
+    [diary, entries, today, visit.day],
+  );
+  const amend = useCallback(
+    ({ id: entryId }: TrackingDiaryEntry) =>
+      routing(navigation).push('TrackingDiaries_AddAmendEntry', {
+        formType: 'edit',
+        diaryId: diary.id,
+        entryId,
+        screenNameToNavigateToAfterFinishing: isCurrentScreenAModal()
+          ? 'TrackingDiaries_ViewAgendaModal'
+          : 'TrackingDiaries_ViewAgenda',
+      }),
+    [navigation, diary.id],
+  );
+  const Arrow = isCalendarOpen ? IconArrowUp : IconArrowDown;
+  return (
+    <View style={{ flex: 1, backgroundColor: theme.primitives.colors.white }}>
+      <Top
+        accessibilityLabel={isCalendarOpen ? 'Hide calendar' : 'Show calendar'}
+        aria-expanded={isCalendarOpen}
+        onPress={() => setCalendarOpen(!isCalendarOpen)}
+      >
+        <MonthName>
+          {isCalendarOpen ? ' ' : formatDate(month, StandardDateFormat.LongMonthWithYear)}
+        </MonthName>
+        <Arrow width={15} height={15} fill={theme.text.defaultColor} />
+      </Top>
+      {isCalendarOpen && (
+        <MonthList
+          months={months}
+          initialMonth={month}
+          weekHeight={WEEK_HEIGHT}
+          renderDay={(date) => (
+            <DotCell
+              date={date}
+              today={today}
+              isSelected={date.equals(visit.day)}
+              signs={signsOf(diary, onDay(diary, entries, date, today), theme)}
+              onPress={goTo}
+            />
+          )}
+        />
+      )}
+      {/* Hidden, it keeps its place. */}
+      <View style={{ flex: 1, display: isCalendarOpen ? 'none' : 'flex' }}>
+        <AgendaList
+          key={visit.count}
+          diary={diary}
+          months={months}
+          firstDay={visit.day}
+          onAmend={amend}
+          onMonthChange={(shown) => !shown.equals(month) && setMonth(shown)}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** A diary day by day. */
+export function AgendaScreen(inputs: Screen) {
+  const { diaryId } = inputs.route.params;
+  const diary = useRecord(
+    useSelector((state: RootState) => activeTrackingDiaryByIdSelector(state, diaryId)),
+    () => new IllegalStateError('TrackingDiary was not found in state'),
+  );
+  return diary && <Agenda {...inputs} diary={diary} />;
+}

@@ -1,0 +1,114 @@
+import type { LocalDate } from '@ql/core/dates';
+import { formatDate, StandardDateFormat } from '@ql/core/formatting';
+import { monthsOf, onDay, type TrackingDiary } from '@ql/domain/tracking-diaries';
+import { trackingDiaryEntriesSelector } from '@ql/state/tracking-diaries';
+import { memo, useMemo } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { FilledEntryIcon } from '../diaries';
+import { styled, useTheme } from '../theme';
+import { Text, ThemedPressable, useToday } from '../widgets';
+import { signsOf, type Sign } from './day-signs';
+import { MonthList } from './month-list';
+
+/** Room for the number of the day and three rows of icons, at every size of text. */
+const WEEK_HEIGHT = 82;
+
+const Cell = styled(
+  ThemedPressable,
+  { flex: 1, borderWidth: 0.5, overflow: 'hidden' },
+  ({ isPast }: { isPast: boolean }, { primitives: { colors } }) => ({
+    borderColor: colors.grey.light,
+    backgroundColor: isPast ? colors.grey.lighter : colors.white,
+  }),
+);
+
+const DayNumber = styled(
+  Text,
+  { marginLeft: 4 },
+  ({ isToday }: { isToday: boolean }, { primitives: { font } }) => ({
+    ...(isToday ? font.size.large : font.size.small),
+    ...(isToday ? font.weight.bold : font.weight.regular),
+    lineHeight: 20,
+  }),
+);
+
+const Icons = styled(View, { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' });
+
+interface DayCellInputs {
+  readonly date: LocalDate;
+  readonly today: LocalDate;
+  readonly signs: readonly Sign[];
+  readonly onPress: (date: LocalDate) => void;
+}
+
+const nameOf = ({ date, signs }: DayCellInputs) =>
+  [
+    formatDate(date, StandardDateFormat.LongDateWithDayAndYear),
+    ...signs.map(({ name }) => name),
+  ].join(', ');
+
+/** Drawn again only when there is something else to see. */
+const DayCell = memo(
+  (inputs: DayCellInputs) => {
+    const { date, today, signs, onPress } = inputs;
+    const isToday = date.equals(today);
+    return (
+      <Cell
+        isPast={date.isBefore(today)}
+        accessibilityLabel={nameOf(inputs)}
+        aria-current={isToday ? 'date' : undefined}
+        onPress={() => onPress(date)}
+      >
+        <DayNumber isToday={isToday} allowFontScaling={false}>
+          {date.dayOfMonth()}
+        </DayNumber>
+        <Icons>
+          {signs.map(({ name, Icon, background }) => (
+            <FilledEntryIcon key={name} Icon={Icon} size="Compact" background={background} />
+          ))}
+        </Icons>
+      </Cell>
+    );
+  },
+  (before, after) =>
+    before.today === after.today &&
+    before.onPress === after.onPress &&
+    before.signs.length === after.signs.length &&
+    before.signs.every(({ name }, place) => name === after.signs[place]?.name),
+);
+
+interface DiaryCalendarInputs {
+  readonly diary: TrackingDiary;
+  readonly onDayPress: (date: LocalDate) => void;
+}
+
+/** What was recorded, month by month, and a year ahead what is planned. */
+export function DiaryCalendar({ diary, onDayPress }: DiaryCalendarInputs) {
+  const theme = useTheme();
+  const today = useToday();
+  const entries = useSelector(trackingDiaryEntriesSelector);
+  const months = useMemo(
+    () => monthsOf(diary, entries, today, today.plusYears(1)),
+    [diary, entries, today],
+  );
+  return (
+    <MonthList
+      months={months}
+      initialMonth={today}
+      weekHeight={WEEK_HEIGHT}
+      renderDay={(date) => {
+        const signs = signsOf(diary, onDay(diary, entries, date, today), theme);
+        return (
+          <DayCell
+            date={date}
+            today={today}
+            signs={[...signs.plan, ...signs.planned, ...signs.entries]}
+            onPress={onDayPress}
+          />
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import type { DiaryDay, TrackingDiary } from '@ql/domain/tracking-diaries';
+
+import { IconPlanChange, IconPlanStart } from '../drawings';
+import type { Theme } from '../theme';
+import type { IconType } from '../widgets';
+import {
+  trackingDiaryEntryTypeFrontendConfigFromType,
+  trackingDiaryTypeFrontendConfigFromType,
+} from './registry';
+
+export interface Sign {
+  /** For who can't see it. */
+  readonly name: string;
+  readonly Icon: IconType;
+  readonly background: string;
+}
+
+/** What marks a day in a calendar. */
+export function signsOf(
+  { type, plans }: TrackingDiary,
+  { date, plans: begun, entries, isPlanned }: DiaryDay,
+  { diaries, primitives }: Theme,
+) {
+  const { planIconBackground, plannedEntryIconBackground } = diaries.calendarPlanEntryIconTheme;
+  const { PlannedEntryIcon, plannedEntryLabel } = trackingDiaryTypeFrontendConfigFromType(type);
+  const plan = plans.at(-1)?.effectiveFrom.equals(date)
+    ? { name: 'Initial plan set', Icon: IconPlanStart }
+    : { name: 'Plan changed', Icon: IconPlanChange };
+  const planned = {
+    name: plannedEntryLabel,
+    Icon: PlannedEntryIcon,
+    background: plannedEntryIconBackground,
+  };
+  const looks = new Set(
+    entries.map((entry) => trackingDiaryEntryTypeFrontendConfigFromType(entry.type)),
+  );
+  return {
+    plan: begun.length > 0 ? [{ ...plan, background: planIconBackground }] : [],
+    planned: isPlanned ? [planned] : [],
+    /** One for each kind. */
+    entries: [...looks].map(({ name, Icon, iconTheme }) => ({
+      name: `${name} entry`,
+      Icon,
+      background: iconTheme
+        ? diaries.filledEntryIconThemes[iconTheme]
+        : primitives.colors.transparent,
+    })),
+  };
+}

@@ -1,0 +1,123 @@
+import { formatDate, StandardDateFormat } from '@ql/core/formatting';
+import {
+  answerTo,
+  type DateTimeQuestionResponseModel,
+  type PlainTextQuestionResponseModel,
+} from '@ql/domain/questions';
+import type { TrackingDiaryEntryRevision } from '@ql/domain/tracking-diaries';
+import {
+  administeredByNameQuestionOptionsSelector,
+  trackingDiaryEntriesSelector,
+} from '@ql/state/tracking-diaries';
+import { device } from '@ql/platform/device';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import {
+  DateTimeQuestionResponseView,
+  PlainTextQuestionAsSelectWithOtherView,
+  type AnswerViewProps,
+} from '../../questions';
+import { styled } from '../../theme';
+import { Bold, Text } from '../../widgets';
+import { injection, site, vial, volume } from './entry-types';
+import { NoSiteIcon } from './site-drawings';
+
+/** Whoever is signed in, unless somebody else is chosen. */
+export function AdministeredByView(inputs: AnswerViewProps<PlainTextQuestionResponseModel>) {
+  const names = useSelector(administeredByNameQuestionOptionsSelector);
+  return (
+    <PlainTextQuestionAsSelectWithOtherView
+      {...inputs}
+      options={names}
+      initialResponse={names[0]}
+      otherLabel="Someone else..."
+    />
+  );
+}
+
+export const inMillilitres = (value: number) => `${value}mL`;
+
+const Heading = styled(Text, {}, (_, { diaries, textField, primitives: { spacing } }) => ({
+  fontSize: textField.fontSize.fontSize,
+  color: diaries.entryLabelColor,
+  marginTop: spacing.large,
+  marginBottom: spacing.default,
+}));
+
+const Tiles = styled(View, { flexDirection: 'row', flexWrap: 'wrap' }, (_, { primitives }) => ({
+  gap: primitives.spacing.small,
+}));
+
+const Tile = styled(
+  View,
+  { flexGrow: 1, flexBasis: 0, alignItems: 'center' },
+  (_, { primitives: { colors, corners, spacing } }) => ({
+    minWidth: 90 * device.fontScale(),
+    gap: spacing.smaller,
+    padding: spacing.smaller,
+    borderRadius: corners.default,
+    backgroundColor: colors.white,
+  }),
+);
+
+const Strong = styled(
+  Bold,
+  { textAlign: 'center' },
+  (_, { primitives }) => primitives.font.size.small,
+);
+
+const Words = styled(Text, { textAlign: 'center' }, (_, { primitives: { colors, font } }) => ({
+  ...font.size.small,
+  color: colors.grey.darkest,
+}));
+
+const ICON = { width: 70, height: 70 };
+
+function InjectionTile({ when, responses }: TrackingDiaryEntryRevision) {
+  const place = answerTo(responses, site.question);
+  const dose = answerTo(responses, volume.question);
+  const { Icon = NoSiteIcon, description } = place ?? {};
+  return (
+    <Tile>
+      <Icon {...ICON} />
+      <Strong>{description}</Strong>
+      <Strong>{formatDate(when, StandardDateFormat.RelativeToNow)}</Strong>
+      <Words>
+        {dose !== undefined && inMillilitres(dose)}
+        {'\n'}
+        {answerTo(responses, vial.question)?.description}
+      </Words>
+    </Tile>
+  );
+}
+
+/** When the injection was, above the sites that were used last. */
+export function InjectionDateView(inputs: AnswerViewProps<DateTimeQuestionResponseModel>) {
+  const entries = useSelector(trackingDiaryEntriesSelector);
+  const latest = entries
+    .filter(({ type }) => type === injection)
+    .slice(-3)
+    .toReversed();
+  return (
+    <>
+      <DateTimeQuestionResponseView {...inputs} />
+      {latest.length > 0 && (
+        <>
+          <Heading>Last three injection sites</Heading>
+          <Tiles>
+            {latest.map(({ id, revisions: [revision] }) => (
+              <InjectionTile key={id} {...revision} />
+            ))}
+            {Array.from({ length: 3 - latest.length }, (_, place) => (
+              <Tile key={place}>
+                <NoSiteIcon {...ICON} />
+                <Words>n/a</Words>
+              </Tile>
+            ))}
+          </Tiles>
+        </>
+      )}
+    </>
+  );
+}

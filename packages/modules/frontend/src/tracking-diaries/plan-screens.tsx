@@ -1,0 +1,127 @@
+import { IllegalArgumentError, NotImplementedError } from '@ql/core/errors';
+import {
+  trackingDiaryType,
+  type TrackingDiaryType,
+  type WeeklyTrackingPlan,
+} from '@ql/domain/tracking-diaries';
+import { isConfirmed } from '@ql/platform/dialogs';
+import type { RootState } from '@ql/state/store';
+import {
+  activeTrackingDiaryByIdSelector,
+  trackingDiariesActions,
+} from '@ql/state/tracking-diaries';
+import { userSelector } from '@ql/state/user';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { routing, type ScreenProps } from '../navigation';
+import { QuestionsFormPage } from '../questions';
+import { styled } from '../theme';
+import { BasicText, ScrollViewWithFade, useRecord, useRequest } from '../widgets';
+import { PlanFields } from './plan-fields';
+import { trackingDiaryTypeFrontendConfigFromType } from './registry';
+
+function useTitle(title: string) {
+  const navigation = useNavigation();
+  useEffect(() => navigation.setOptions({ title }), [navigation, title]);
+}
+
+const useDiary = (id: string) =>
+  useRecord(
+    useSelector((state: RootState) => activeTrackingDiaryByIdSelector(state, id)),
+    () => new IllegalArgumentError(`No active tracking diary was found with id ${id}`),
+  );
+
+interface PlanFormInputs {
+  readonly type: TrackingDiaryType;
+  readonly current?: WeeklyTrackingPlan | undefined;
+  readonly buttonTitle: string;
+  readonly save: (plan: WeeklyTrackingPlan) => Promise<boolean>;
+}
+
+/** The first plan of a diary, or the next one. */
+function PlanFormView({ type, current, buttonTitle, save }: PlanFormInputs) {
+  const navigation = useNavigation();
+  const { planForm } = type;
+  if (!planForm) throw new NotImplementedError('Optional plans are not currently supported');
+
+  const confirmed = (plan: WeeklyTrackingPlan) =>
+    isConfirmed('Confirm plan settings', planForm.describe(plan), { title: 'Confirm' });
+  return (
+    <QuestionsFormPage
+      questions={planForm.questions}
+      questionResponsesValidator={planForm.validator}
+      questionResponseCustomisations={
+        trackingDiaryTypeFrontendConfigFromType(type).questionResponseCustomisations
+      }
+      initialResponses={planForm.initialResponses(current)}
+      completeButtonLabel={buttonTitle}
+      onComplete={async (responses, cancel) => {
+        const plan = planForm.create(responses);
+        if ((await confirmed(plan)) && (await save(plan))) routing(navigation).goBack();
+        else cancel();
+      }}
+    />
+  );
+}
+
+/** The introduction below it gives way to the new diary by itself. */
+export function StartDiaryScreen({ route }: ScreenProps<'TrackingDiaries_StartPlanned'>) {
+  const type = trackingDiaryType(route.params.typeKey);
+  const start = useRequest(trackingDiariesActions.startDiary);
+  useTitle(`Create ${type.name} plan`);
+  return (
+    <PlanFormView
+      type={type}
+      buttonTitle="Create plan and start diary"
+      save={(plan) => start({ trackingDiaryType: type, plan })}
+    />
+  );
+}
+
+export function ChangePlanScreen({ route }: ScreenProps<'TrackingDiaries_UpdateTrackingPlan'>) {
+  const diary = useDiary(route.params.diaryId);
+  const update = useRequest(trackingDiariesActions.updateDiaryPlan);
+  useTitle(diary ? `Update ${diary.type.name} plan` : '');
+  return (
+    diary && (
+      <PlanFormView
+        type={diary.type}
+        current={diary.plans[0]}
+        buttonTitle="Update plan"
+        save={(updatedPlan) => update({ diaryId: diary.id, updatedPlan })}
+      />
+    )
+  );
+}
+
+const Inset = styled(View, {}, (_, { layout, primitives: { colors, corners, spacing } }) => ({
+  margin: layout.screenPadding,
+  padding: spacing.default,
+  borderRadius: corners.default,
+  backgroundColor: colors.grey.lightest,
+}));
+
+const Footer = styled(BasicText, { textAlign: 'center' }, (_, { layout, primitives }) => ({
+  marginTop: primitives.spacing.large,
+  paddingHorizontal: layout.screenPadding,
+}));
+
+/** For everybody who may not change it. */
+export function ViewPlanScreen({ route }: ScreenProps<'TrackingDiaries_ViewTrackingPlan'>) {
+  const diary = useDiary(route.params.diaryId);
+  const user = useSelector(userSelector);
+  useTitle(diary ? `${diary.type.name} plan` : '');
+  const [plan] = diary?.plans ?? [];
+  if (!diary || !plan || !user) return null;
+  return (
+    <ScrollViewWithFade>
+      <Inset>
+        <PlanFields type={diary.type} plan={plan} />
+      </Inset>
+      <Footer>{`Only ${user.primary.identity.name} can update this plan`}</Footer>
+    </ScrollViewWithFade>
+  );
+}

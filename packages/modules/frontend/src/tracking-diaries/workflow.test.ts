@@ -1,0 +1,405 @@
+import { openTestPhone, type TestPhone } from '@ql/application/testing';
+import { startClinic, type Clinic } from '@ql/clinic';
+import { boundClock } from '@ql/core/container';
+import { DayOfWeek, LocalDateTime, LocalTime, ZonedDateTime } from '@ql/core/dates';
+import { throwIfUndefined } from '@ql/core/errors';
+import { WHEN } from '@ql/domain/diaries';
+import { getQuestionFromQuestions, type QuestionResponses } from '@ql/domain/questions';
+import {
+  registerTrackingDiaryEntryType,
+  registerTrackingDiaryType,
+  type TrackingDiaryEntry,
+  type TrackingDiaryEntryType,
+} from '@ql/domain/tracking-diaries';
+import { StoredNotificationSchedule } from '@ql/persistence/notifications';
+import { StoredSynchronisation } from '@ql/persistence/outbox';
+import { StoredTrackingDiary } from '@ql/persistence/tracking-diaries';
+import { appState } from '@ql/platform/app-state/memory';
+import { alert } from '@ql/platform/dialogs/memory';
+import { notifications } from '@ql/platform/notifications/memory';
+import { reporting } from '@ql/platform/reporting/memory';
+import { authenticationActions } from '@ql/state/sign-in';
+import { trackingDiariesActions } from '@ql/state/tracking-diaries';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
+import { todayCardActions, todayCardReducer, type TodayCardModel } from '../today';
+import {
+  injectionDiary,
+  registerTrackingDiaryTypeFrontendConfig,
+  trackingDiariesFrontendSaga,
+} from '.';
+import { appointment, injection, missedInjection, note } from './injections/entry-types';
+import { Sites } from './injections/sites';
+import { Vials } from './injections/vials';
+
+const PATIENT = 'injections@example.org';
+const CARER = 'injections-carer@example.org';
+/** Shares a diary with a carer, and may change its plan. */
+const ALEX = 'everything@example.org';
+
+const { type } = injectionDiary;
+const planForm = throwIfUndefined(type.planForm);
+
+let clinic: Clinic;
+let phone: TestPhone;
+let cards: readonly TodayCardModel[];
+
+async function openPhone(name: string) {
+  phone = await openTestPhone(clinic, name, {
+    trackingDiaries: { run: trackingDiariesFrontendSaga },
+  });
+  phone.store.injectReducer('todayCards', (slice, action) => {
+    const next = todayCardReducer(slice, action);
+    cards = next.current;
+    return next;
+  });
+}
+
+beforeAll(async () => {
+  registerTrackingDiaryType(type);
+  registerTrackingDiaryTypeFrontendConfig(type, injectionDiary.look);
+  type.entryTypes.forEach(registerTrackingDiaryEntryType);
+  clinic = await startClinic();
+});
+beforeEach(async ({ task }) => {
+  clinic.reset();
+  reporting.reports.length = 0;
+  alert.shown.length = 0;
+  // A Wednesday.
+  vi.setSystemTime(new Date('2025-03-05T10:00:00Z'));
+  clinic.clock.set(new Date());
+  await openPhone(task.id);
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  phone.end();
+});
+afterAll(() => clinic.stop());
+
+const actions = trackingDiariesActions;
+const diary = () => throwIfUndefined(phone.state().trackingDiaries.active?.get(type.key));
+const entries = () => phone.state().trackingDiaries.entries;
+const clinicDiary = (username = CARER) =>
+  throwIfUndefined(clinic.account(username).patient.trackingDiaries[0]);
+const now = () => ZonedDateTime.now(boundClock());
+
+function planFor(days: readonly DayOfWeek[], hour = 9) {
+  const response = (identifier: string, value: unknown) =>
+    [identifier, getQuestionFromQuestions(planForm.questions, identifier).restore(value)] as const;
+  return planForm.create(
+    new Map([response('WhichDays', days), response('WhatTime', LocalTime.of(hour))]),
+  );
+}
+const start = () =>
+  phone.dispatch(
+    actions.startDiary.request({
+      trackingDiaryType: type,
+      plan: planFor([DayOfWeek.MONDAY, DayOfWeek.THURSDAY]),
+    }),
+  );
+const changePlan = (...days: DayOfWeek[]) =>
+  phone.dispatch(
+    actions.updateDiaryPlan.request({ diaryId: diary().id, updatedPlan: planFor(days) }),
+  );
+
+function answers(
+  { createWhenQuestion, questions }: TrackingDiaryEntryType,
+  values: Readonly<Record<string, unknown>>,
+  when = now().toLocalDateTime(),
+): QuestionResponses {
+  const given = Object.entries(values).map(
+    ([id, value]) => [id, getQuestionFromQuestions(questions, id).restore(value)] as const,
+  );
+  return new Map([[WHEN, createWhenQuestion()[1].restore(when)], ...given]);
+}
+
+const anna = { personId: 'anna', name: 'Anna' };
+
+const add = (
+  entryType: TrackingDiaryEntryType,
+  values: Readonly<Record<string, unknown>> = {},
+  when?: LocalDateTime,
+) =>
+  phone.dispatch(
+    actions.addEntry.request(
+      entryType.create(answers(entryType, values, when), now(), anna, diary()),
+    ),
+  );
+
+function amend(entry: TrackingDiaryEntry | undefined, text: string, when?: LocalDateTime) {
+  const before = throwIfUndefined(entry);
+  const values = before.type === note ? { Notes: text } : { Title: text };
+  const { id: entryId, revisions } = before.type.update(
+    before,
+    answers(before.type, values, when),
+    now(),
+    anna,
+  );
+  phone.dispatch(actions.updateEntry.request({ entryId, revision: revisions[0] }));
+}
+
+const readingOf = (all: readonly TrackingDiaryEntry[]) =>
+  all.map(({ type: { key }, revisions: [{ when, responses }] }) => [
+    key,
+    when.toString(),
+    ...[...responses].map(([id, { value }]) => [id, value]),
+  ]);
+
+async function restart(name: string) {
+  phone.end();
+  await openPhone(name);
+  await phone.until(({ trackingDiaries }) => trackingDiaries.entries.length > 0);
+}
+
+const waitingReminders = () =>
+  [...notifications.waiting.values()]
+    .filter(({ notification }) => notification.body?.includes(type.name))
+    .map(({ trigger }) => new Date(trigger.timestamp).toISOString().slice(0, 16))
+    .toSorted();
+
+interface EntryCase {
+  readonly entryType: TrackingDiaryEntryType;
+  readonly values: Readonly<Record<string, unknown>>;
+  readonly sent: object;
+  readonly messages: readonly string[];
+}
+
+test.for<EntryCase>([
+  {
+    entryType: injection,
+    values: {
+      Volume: 0.5,
+      Vial: Vials.Blue,
+      InjectionSite: Sites.LeftThigh,
+      AdministeredByName: 'Noa <3',
+    },
+    sent: {
+      VOLUME: 0.5,
+      PALVERON_INJECTION_VIAL: 'BLUE_20MG_IN_0_5ML',
+      INJECTION_SITE: 'LEFT_THIGH',
+      ADMINISTERED_BY_NAME: 'Noa <3',
+    },
+    messages: [
+      'Please specify when it happened',
+      'Please specify the vial type',
+      'Please specify the injection volume',
+      'Please specify the injection site',
+      'Please specify who administrated the injection',
+    ],
+  },
+  {
+    entryType: missedInjection,
+    values: {},
+    sent: {},
+    messages: ['Please specify when it was planned'],
+  },
+  {
+    entryType: note,
+    values: { Notes: 'Sore' },
+    sent: { NOTES: 'Sore' },
+    messages: ['Please specify when the note is for', 'Please specify the note text to record'],
+  },
+  {
+    entryType: appointment,
+    values: { Title: 'Review', Details: 'Bring the diary' },
+    sent: { TITLE: 'Review', DETAILS: 'Bring the diary' },
+    messages: ['Please specify when it happened', 'You didn’t specify the appointment title'],
+  },
+])(
+  'an entry is stored, sent and comes to the others: $entryType.key',
+  async ({ entryType, values, sent, messages }, { task }) => {
+    expect([...entryType.questionResponsesValidator.getErrors(new Map()).values()]).toEqual(
+      messages,
+    );
+    await phone.signIn(CARER);
+    start();
+    add(entryType, values);
+    const recorded = readingOf(entries());
+    expect(recorded).toEqual([[entryType.key, '2025-03-05T10:00', ...Object.entries(values)]]);
+    await phone.pass(5);
+    expect(clinicDiary().entries[0]?.latestRevision?.responses).toEqual(sent);
+    await restart(task.id);
+    expect(readingOf(entries())).toEqual(recorded);
+
+    phone.end();
+    await openPhone(`${task.id}-patient`);
+    await phone.signIn(PATIENT);
+    expect(readingOf(entries())).toEqual(recorded);
+  },
+);
+
+test('a diary kept without a network reaches the clinic in order, each once', async ({ task }) => {
+  await phone.signIn(CARER);
+  clinic.faults.push({ path: '*/tracking-diaries*', cut: 'before' });
+  start();
+  add(note, { Notes: 'First' });
+  add(note, { Notes: 'Wrong' });
+  amend(entries()[0], 'Amended');
+  phone.dispatch(actions.removeEntry.request(throwIfUndefined(entries()[1]).id));
+  changePlan(DayOfWeek.FRIDAY);
+  await phone.pass(2);
+  expect(clinic.account(CARER).patient.trackingDiaries).toEqual([]);
+
+  await restart(task.id);
+  expect(readingOf(entries())).toMatchObject([['NOTES', expect.any(String), ['Notes', 'Amended']]]);
+  clinic.faults.splice(0, 1, { path: '*/tracking-diaries', status: 500, times: 3 });
+  clinic.faults.push({ path: '*/entries', cut: 'after', times: 1 });
+  await phone.pass(90);
+  const { plans, entries: received } = clinicDiary();
+  expect(plans.map(({ plannedDays }) => plannedDays)).toEqual([['MONDAY', 'THURSDAY'], ['FRIDAY']]);
+  expect(received).toMatchObject([
+    { latestRevision: { responses: { NOTES: 'Amended' } } },
+    { removed: { removedBy: { name: 'Noa Marlow' } } },
+  ]);
+  expect(phone.database.objects(StoredSynchronisation, { where: { synced: false } })).toEqual([]);
+});
+
+test('what is done while the platform is asked stays', async () => {
+  await phone.signIn(ALEX);
+  await phone.until(() => entries()[0]);
+  clinicDiary(ALEX).latestUpdateNumber = 5;
+  clinic.faults.push({ path: '*/td-1', delayInMilliseconds: 100, times: 1 });
+  phone.dispatch(actions.retrieveDiaryUpdates.request('td-1'));
+  changePlan(DayOfWeek.SUNDAY);
+  phone.dispatch(actions.removeEntry.request('entry-1'));
+  await phone.passWhileAsking(1);
+  await phone.pass(5);
+  expect(diary().plans.map(({ plannedDays }) => String(plannedDays))).toEqual([
+    'SUNDAY',
+    'MONDAY,THURSDAY',
+  ]);
+  expect(entries()).toEqual([]);
+  expect(clinicDiary(ALEX).plans).toHaveLength(2);
+  expect(clinicDiary(ALEX).entries[0]).toHaveProperty('removed');
+});
+
+test('an amendment is in force after one from a phone whose clock is ahead', async ({ task }) => {
+  await phone.signIn(CARER);
+  start();
+  add(note, { Notes: 'First' });
+  const [drawn] = entries();
+  vi.setSystemTime(new Date('2025-03-05T10:10:00Z'));
+  amend(drawn, 'Ahead');
+  vi.setSystemTime(new Date('2025-03-05T10:01:00Z'));
+  // Also from a form that was open before.
+  amend(drawn, 'Latest');
+  const latest = [['NOTES', expect.any(String), ['Notes', 'Latest']]];
+  expect(readingOf(entries())).toEqual(latest);
+  await phone.pass(5);
+  expect(clinicDiary().entries).toMatchObject([
+    { latestRevision: { responses: { NOTES: 'Latest' } } },
+  ]);
+  await restart(task.id);
+  expect(readingOf(entries())).toEqual(latest);
+});
+
+test('on a full disk nothing is half stored, and the next attempt works', async () => {
+  await phone.signIn(CARER);
+  const stored = () => ({
+    diaries: phone.database.objects(StoredTrackingDiary).length,
+    reminders: phone.database.objects(StoredNotificationSchedule).length,
+    outbox: phone.database.objects(StoredSynchronisation).length,
+  });
+  const steps = [start, () => changePlan(DayOfWeek.SATURDAY)];
+  for (const step of steps) {
+    const before = [stored(), phone.state().trackingDiaries];
+    const write = phone.database.write.bind(phone.database);
+    vi.spyOn(phone.database, 'write').mockImplementationOnce((change) =>
+      write(() => {
+        change();
+        throw new Error('database or disk is full');
+      }),
+    );
+    step();
+    expect([stored(), phone.state().trackingDiaries]).toEqual(before);
+    step();
+  }
+  expect(stored()).toEqual({ diaries: 1, reminders: 1, outbox: 2 });
+  await phone.pass(1);
+  expect(waitingReminders()).toEqual(['2025-03-08T09:00']);
+});
+
+test('a new phone gets diary, entries and reminders; after a logout nothing comes', async () => {
+  await phone.signIn(ALEX);
+  expect(readingOf(entries())).toMatchObject([[injection.key, '2025-03-03T09:00', {}, {}, {}, {}]]);
+  await phone.pass(1);
+  expect(waitingReminders()).toEqual(['2025-03-06T09:00', '2025-03-10T09:00']);
+
+  clinic.faults.push({ path: '*/td-1', delayInMilliseconds: 100, times: 1 });
+  phone.dispatch(actions.retrieveDiaryUpdates.request('td-1'));
+  phone.dispatch(authenticationActions.logout.request());
+  await phone.passWhileAsking(1);
+  await phone.settle();
+  expect(phone.state().trackingDiaries.active).toBeUndefined();
+  expect([alert.shown, reporting.reports]).toEqual([[], []]);
+});
+
+test('there is one diary, whoever comes first', async () => {
+  await phone.signIn(ALEX);
+  phone.dispatch(actions.retrieveNewDiary.request(type));
+  phone.dispatch(actions.retrieveNewDiary.request(type));
+  start();
+  await phone.settle();
+  expect(diary().id).toBe('td-1');
+  expect(phone.database.objects(StoredTrackingDiary)).toHaveLength(1);
+  expect(phone.database.objects(StoredSynchronisation)).toEqual([]);
+  expect(reporting.reports).toEqual([]);
+});
+
+test('an entry that this version cannot read hides no other, and comes again', async () => {
+  const { entries: sent } = clinicDiary(ALEX);
+  const [first] = structuredClone(sent);
+  sent.unshift({ ...throwIfUndefined(first), id: 'new-kind', type: 'MOOD' });
+  await phone.signIn(ALEX);
+  expect(entries()).toHaveLength(1);
+  expect(diary().latestKnownPlatformUpdateNumber).toBeUndefined();
+  sent.shift();
+  phone.dispatch(actions.retrieveDiaryUpdates.request('td-1'));
+  await phone.settle();
+  expect(diary().latestKnownPlatformUpdateNumber).toBe(4);
+});
+
+test('the cards of Today are true at each moment', async () => {
+  const goTo = (time: string) => {
+    appState.moveTo('background');
+    vi.setSystemTime(new Date(time));
+    appState.moveTo('front');
+    phone.dispatch(todayCardActions.carouselViewed());
+  };
+  const shown = () => cards.map(({ title, body }) => `${title}: ${body}`).toSorted();
+  // A Monday.
+  goTo('2025-03-10T08:30:00Z');
+  clinic.clock.set(new Date());
+  await phone.signIn(CARER);
+  const name = 'Palveron injection diary';
+  expect(shown()).toEqual([`${name}: Start Eden Marlow's ${name} now`]);
+
+  start();
+  add(appointment, { Title: 'Review' }, LocalDateTime.parse('2025-03-17T14:30'));
+  add(appointment, { Title: 'Too far away' }, LocalDateTime.parse('2025-04-18T00:00'));
+  const due = (verb: string) => `${name}: You ${verb} due to update your diary today at 9:00 am`;
+  const inSevenDays = "Appointment in 7 days: <b>'Review'</b> is on Monday, 17 March at 2:30 pm";
+  expect(shown()).toEqual([inSevenDays, due('are')]);
+  await phone.pass(5);
+  goTo('2025-03-10T09:10:00Z');
+  expect(shown()).toEqual([inSevenDays, due('were')]);
+
+  const moved = throwIfUndefined(clinicDiary().entries[0]);
+  moved.updateNumber = ++clinicDiary().latestUpdateNumber;
+  Object.assign(throwIfUndefined(moved.latestRevision), {
+    id: 'moved',
+    when: '2025-03-13T14:30:00',
+    whenCreated: '2025-03-10T09:09:00Z',
+  });
+  phone.dispatch(actions.retrieveDiaryUpdates.request(diary().id));
+  await phone.settle();
+  const review = "<b>'Review'</b> is";
+  const nearer = `${review} on Thursday, 13 March at 2:30 pm`;
+  expect(shown()).toEqual([`Appointment in 3 days: ${nearer}`, due('were')]);
+  changePlan(DayOfWeek.TUESDAY, DayOfWeek.THURSDAY);
+  expect(shown()).toEqual([`Appointment in 3 days: ${nearer}`]);
+  goTo('2025-03-12T08:00:00Z');
+  expect(shown()).toEqual([`Appointment tomorrow: ${nearer}`]);
+  goTo('2025-03-13T08:00:00Z');
+  expect(shown()).toEqual([`Appointment today: ${review} today at 2:30 pm`, due('are')]);
+});

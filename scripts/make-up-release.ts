@@ -1,0 +1,31 @@
+// Makes up what a build for patients needs beside this repository, so that such builds can be tried:
+// node scripts/run.mjs scripts/make-up-release.ts, then ENVFILE=$PWD/.development/release.env
+import { writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { operator, partnerTrust } from '../packages/apps/ql-app/src/legal/operator.json';
+import { products } from '../packages/apps/ql-app/src/medicines/sample';
+import { readBuildEnvironment } from './build-environment.mjs';
+
+const folder = path.resolve('.development');
+
+function write(name: string, content: unknown) {
+  const file = path.join(folder, name);
+  writeFileSync(file, JSON.stringify(content));
+  return file;
+}
+
+const medicines = products().map(({ identity, ...product }) => ({
+  ...product,
+  identity: { ...identity, sourceId: 'dmd', sourceVersion: '20190516' },
+}));
+const address = ['2 Trial Street', ...operator.address.slice(1)];
+
+const environment: Record<string, string | undefined> = {
+  ...readBuildEnvironment(),
+  DEVELOPMENT_TOOLS_ENABLED: 'false',
+  MEDICINES_FILE: write('medicines.json', medicines),
+  OPERATOR_FILE: write('operator.json', { operator: { ...operator, address }, partnerTrust }),
+};
+const lines = Object.entries(environment).map(([key, value]) => `${key}="${value}"\n`);
+writeFileSync(path.join(folder, 'release.env'), lines.join(''));
