@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
-import { signIn } from './kit/patient';
+import { goBack, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const USERNAME = 'everything@example.org';
@@ -24,6 +24,7 @@ const photo = {
 test('a patient reads a letter, begins an answer, and sends it later with a photo', async () => {
   const { clinic, openPhone } = surroundings;
   const { patient } = clinic.account(USERNAME);
+  Object.assign(patient.messages[2] ?? {}, { attachments: [{ type: 'SURVEY' }] });
   const { page, context } = await openPhone();
   await signIn(page, clinic, USERNAME);
   await press(page, '2 unread messages');
@@ -45,6 +46,10 @@ test('a patient reads a letter, begins an answer, and sends it later with a phot
   await press(page, 'Save for later');
   await page.reload();
   await press(page, '1 unread messages');
+  await press(page, /Your exercises.*Please update the app/);
+  await press(page, 'Reply to clinic');
+  await press(page, 'Cancel');
+  await goBack(page);
   await press(page, 'New message to clinic');
   expect(await page.getByLabel('Message body').inputValue()).toBe('My knee is swollen.');
 

@@ -1,9 +1,9 @@
-import { followBasicExercisePlanTaskNotificationFactory } from '@ql/application/patient-plan';
 import {
   followBasicExercisePlanTaskSerialisationConfig,
   generalTaskSerialisationConfig,
   readContentTaskSerialisationConfig,
-} from '@ql/domain/patient-plan';
+} from '@ql/api/patient-plan';
+import { followBasicExercisePlanTaskNotificationFactory } from '@ql/application/patient-plan';
 import {
   followBasicExercisePlanPatientTaskFrontEndConfig,
   generalPatientTaskFrontEndConfig,

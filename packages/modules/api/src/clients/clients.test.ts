@@ -404,7 +404,7 @@ test.each(table)(
 );
 
 test('the clinic refuses a record without what it must have', async () => {
-  const type = { ...samples.measurement.type, payload: () => ({ id: 'weight' }) };
+  const type = { ...samples.measurement.type, key: '' };
   const sending = clients.qlPlatformPatientApiClient.recordMeasurement(
     { ...samples.measurement, type },
     ...who,

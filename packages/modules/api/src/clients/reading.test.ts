@@ -56,7 +56,7 @@ test('the plan, and its tag as long as it stays the same', async () => {
   const plan = await getPlan();
   if (plan === 'NO_CHANGE') throw new Error('The plan is missing');
   expect(plan.patientTasks).toMatchObject({
-    current: [{ suggestedFrequency: { period: 'P1D' } }, {}, { task: { type: 'general' } }],
+    current: [{ suggestedFrequency: { description: 'Once a day' } }, {}, { id: 'task-3' }],
     archived: [{ clinicallyArchived: { archivedBy: { name: 'Kim Barnes' }, reason: 'Done' } }],
   });
   expect(await getPlan(plan.eTag)).toBe('NO_CHANGE');
@@ -95,20 +95,8 @@ test('the addresses of a film', async () => {
   expect(Object.keys(await getFilm())).toEqual(['video', 'webPlayer', 'thumbnail']);
 });
 
-const message = {
-  id: 'm',
-  sender: { carer: user.identity },
-  whenSent: '2024-03-05T08:30Z',
-  subject: '',
-};
-
 test.each([
-  [getMessages, { body: [{ ...message, sender: {} }] }, 'sender {} must be of type of'],
-  [
-    getMessages,
-    { body: [{ ...message, attachments: [{ type: 'constructor' }] }] },
-    'No AttachmentDeserialiser',
-  ],
+  [getMessages, { body: {} }, 'document: expected Array'],
   [getPlan, { body: { carePlan: { sections: [] } } }, 'carePlan.sections: expected >=1'],
   [getPlan, { body: { whenUpdated: 'text of the plan' } }, 'whenUpdated: expected a time'],
   [

@@ -88,14 +88,6 @@ const weight = {
   question,
   questionInformation: { identifier: 'about', information: '' },
   questionResponsesValidator: leak.type.questionResponsesValidator,
-  payload: ({ id, quantity }: Measurement) => ({
-    id,
-    type: 'WEIGHT',
-    whenMeasured: '2024-03-05T08:30Z',
-    whenRecorded: '2024-03-05T08:30Z',
-    value: quantity.value,
-    unit: quantity.unit.propName,
-  }),
 };
 export const measurement: Measurement = {
   id: 'weight',
@@ -155,7 +147,11 @@ export const trackingEntry = {
 
 export const medicinalProduct = {
   id: 'product',
-  identity: { sourceId: 'source', sourceVersion: '1', identifier: '42' },
+  identity: {
+    sourceId: 'sample',
+    sourceVersion: 'sample',
+    identifier: '00000000-0000-4000-8000-000000000001',
+  },
   name: '',
   routes: [],
   dosages: [],

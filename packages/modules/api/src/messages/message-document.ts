@@ -1,35 +1,32 @@
 import { IllegalArgumentError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import { attachmentSerialisationConfigFromAttachmentType, type Message } from '@ql/domain/messages';
 import * as v from 'valibot';
 
-import { personIdentity, readForm, zonedDateTime } from '../requests';
+import { kind, personIdentity, readForm, readKind, zonedDateTime } from '../requests';
 
-const messages = v.array(
-  v.object({
-    id: v.string(),
-    sender: v.looseObject({
-      patient: v.optional(personIdentity),
-      staffMember: v.optional(personIdentity),
-      carer: v.optional(personIdentity),
-    }),
-    whenSent: zonedDateTime,
-    whenFirstOpened: v.optional(zonedDateTime),
-    subject: v.string(),
-    body: v.optional(v.string()),
-    attachments: v.optional(v.array(v.looseObject({ type: v.string() })), []),
+const message = v.object({
+  id: v.string(),
+  sender: v.object({
+    patient: v.optional(personIdentity),
+    staffMember: v.optional(personIdentity),
+    carer: v.optional(personIdentity),
   }),
-);
+  whenSent: zonedDateTime,
+  whenFirstOpened: v.optional(zonedDateTime),
+  subject: v.string(),
+  body: v.optional(v.string()),
+  attachments: v.optional(v.array(kind), []),
+});
 
-type ApiMessage = v.InferOutput<typeof messages>[number];
+type ApiMessage = v.InferOutput<typeof message>;
 
 function readSender({ sender }: ApiMessage): Message['sender'] {
   const { patient, staffMember, carer } = sender;
   if (patient) return { type: 'Patient', personIdentity: patient };
   if (staffMember) return { type: 'StaffMember', personIdentity: staffMember };
   if (carer) return { type: 'Carer', personIdentity: carer };
-  throw new IllegalArgumentError(
-    `sender ${JSON.stringify(sender)} must be of type of either Carer, Patient, or StaffMember`,
-  );
+  throw new IllegalArgumentError('sender must be of type of either Carer, Patient, or StaffMember');
 }
 
 const readMessage = (received: ApiMessage): Message => ({
@@ -40,12 +37,16 @@ const readMessage = (received: ApiMessage): Message => ({
   subject: received.subject,
   body: received.body?.trim() ? received.body : undefined,
   attachments: received.attachments.map((attachment) =>
-    attachmentSerialisationConfigFromAttachmentType(attachment.type).apiDeserialiser(
+    readKind(
       attachment,
+      attachmentSerialisationConfigFromAttachmentType(attachment.type),
       received.id,
     ),
   ),
 });
 
+/** One that can't be read keeps no others back. */
 export const readMessages = (document: unknown): readonly Message[] =>
-  readForm(messages, document).map(readMessage);
+  readable(readForm(v.array(v.unknown()), document), (received) =>
+    readMessage(readForm(message, received)),
+  );

@@ -1,2 +1,3 @@
 export * from './patient-plan-client';
 export * from './task-client';
+export * from './task-types';

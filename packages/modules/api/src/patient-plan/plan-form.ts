@@ -1,25 +1,27 @@
+import { readable } from '@ql/core/reporting';
 import {
   getFrequencySerialisationConfig,
   getTaskSerialisationConfig,
 } from '@ql/domain/patient-plan';
 import * as v from 'valibot';
 
-import { personIdentity, zonedDateTime } from '../requests';
+import { kind, personIdentity, readForm, readKind, zonedDateTime } from '../requests';
 
-// The platform may ask for more than this version knows: what has no reader stays as it came.
 const task = v.pipe(
-  v.looseObject({ type: v.string() }),
-  v.transform(
-    (received) => getTaskSerialisationConfig(received.type)?.apiDeserialiser(received) ?? received,
-  ),
+  kind,
+  v.transform((received) => readKind(received, getTaskSerialisationConfig(received.type))),
 );
 
+// The clinician's words are for the patient, whatever this version makes of the rest.
 const frequency = v.pipe(
-  v.looseObject({ type: v.string(), description: v.string() }),
-  v.transform(
-    (received) =>
-      getFrequencySerialisationConfig(received.type)?.apiDeserialiser(received) ?? received,
-  ),
+  v.fallback(v.looseObject({ type: v.string(), description: v.string() }), {
+    type: '',
+    description: '',
+  }),
+  v.transform((received) => ({
+    ...readKind(received, getFrequencySerialisationConfig(received.type)),
+    description: received.description,
+  })),
 );
 
 const patientTask = v.object({
@@ -50,8 +52,13 @@ const archivedTask = v.object({
   ),
 });
 
+/** At least one must have come. Those that can't be read keep no others back. */
 const atLeastOne = <Item extends v.GenericSchema>(item: Item) =>
-  v.pipe(v.array(item), v.minLength(1));
+  v.pipe(
+    v.array(v.unknown()),
+    v.minLength(1),
+    v.transform((items) => readable(items, (received) => readForm(item, received))),
+  );
 
 export const patientPlanForm = v.object({
   whenUpdated: v.optional(zonedDateTime),

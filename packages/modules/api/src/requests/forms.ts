@@ -1,4 +1,11 @@
-import { Duration, LocalDate, LocalDateTime, LocalTime, ZonedDateTime } from '@ql/core/dates';
+import {
+  Duration,
+  LocalDate,
+  LocalDateTime,
+  LocalTime,
+  Period,
+  ZonedDateTime,
+} from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import * as v from 'valibot';
 
@@ -20,6 +27,7 @@ export const localDateTime = parsed((text) => LocalDateTime.parse(text));
 export const localDate = parsed((text) => LocalDate.parse(text));
 export const localTime = parsed((text) => LocalTime.parse(text));
 export const duration = parsed((text) => Duration.parse(text));
+export const period = parsed((text) => Period.parse(text));
 
 export const personIdentity = v.object({ personId: v.string(), name: v.string() });
 

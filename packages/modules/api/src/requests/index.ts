@@ -1,5 +1,6 @@
 export * from './forms';
 export * from './json';
+export * from './kinds';
 export * from './links';
 export * from './paths';
 export * from './platform-client';

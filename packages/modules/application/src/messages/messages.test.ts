@@ -1,10 +1,16 @@
 import { LocalDateTime, ZonedDateTime } from '@ql/core/dates';
-import type { DraftMessageToClinic } from '@ql/domain/messages';
+import {
+  isFilesAttachment,
+  outgoingFilesPath,
+  registerAttachmentSerialisationConfig,
+  type DraftMessageToClinic,
+} from '@ql/domain/messages';
 import { StoredDraftMessageToClinic, StoredMessage } from '@ql/persistence/messages';
 import { files } from '@ql/platform/files';
+import { reporting } from '@ql/platform/reporting/memory';
 import { messageActions, unreadMessageCountSelector } from '@ql/state/messages';
 import { authenticationActions } from '@ql/state/sign-in';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { phoneOfEachTest } from '../testing';
 
@@ -89,6 +95,42 @@ test('a known message stays as it is, and gets only the sender that it lacked', 
   });
 });
 
+test('a message that can not be read, or only in part, keeps no other away', async () => {
+  const sender = { staffMember: { personId: 's', name: 'Kim' } };
+  const whenSent = '2025-03-04T10:00:00Z';
+  const appointment = { type: 'APPOINTMENT', name: 'A secret scan' };
+  const letter = { type: 'FILES', fileIds: ['file-1'] };
+  const messageOf = (id: string, more: object) => ({ id, sender, whenSent, subject: id, ...more });
+  Object.assign(patient(), {
+    messages: [
+      messageOf('Stop your tablets', {}),
+      messageOf('Survey', { attachments: [letter, { type: 'SURVEY', pages: 3 }] }),
+      messageOf('Scan', { attachments: [appointment] }),
+      messageOf('Nobody', { sender: { stranger: { name: 'A secret name' } } }),
+      messageOf('Good news', {}),
+    ],
+  });
+  reporting.reports.length = 0;
+  for (let time = 0; time < 10; time++) await refresh();
+
+  const typesOf = (subject: string) => messageCalled(subject)?.attachments.map(({ type }) => type);
+  expect(typesOf('Stop your tablets')).toEqual([]);
+  expect(typesOf('Survey')).toEqual(['UNREADABLE', 'FILES']);
+  expect(typesOf('Scan')).toEqual(['UNREADABLE']);
+  expect(typesOf('Nobody')).toBeUndefined();
+  expect(typesOf('Good news')).toEqual([]);
+  expect(reporting.reports).toHaveLength(3);
+  expect(reporting.reports.map(({ error }) => error.message).join()).not.toContain('secret');
+
+  registerAttachmentSerialisationConfig('SURVEY', {
+    apiDeserialiser: () => ({ type: 'SURVEY' }),
+    persistenceSerialiser: () => '3 pages',
+    persistenceDeserialiser: () => ({ type: 'SURVEY' }),
+  });
+  await refresh();
+  expect(typesOf('Survey')).toEqual(['SURVEY', 'FILES']);
+});
+
 test('the clinic hears of every opening, and the first one counts', async () => {
   const unread = unreadMessageCountSelector(phone().state());
   const open = () => phone().dispatch(messageActions.recordOpened.request('msg-4'));
@@ -121,14 +163,67 @@ test('a message takes its photo along, and leaves no draft', async () => {
   expect(await files.find(`${files.documents}/draft-message-file-attachments`)).toBeUndefined();
 });
 
-test('when its photo can not be copied a message stays a draft', async () => {
+const fileOf = (subject: string) => {
+  const [attachment] = messageCalled(subject)?.attachments ?? [];
+  return attachment && isFilesAttachment(attachment) ? attachment.files[0] : undefined;
+};
+
+test('a photo waits for the clinic where no cleaning reaches it, and then moves to the caches', async () => {
+  clinic().faults.push({ path: '*/files/shared-file', cut: 'before' });
+  phone().dispatch(messageActions.send.request(await draftWithPhoto()));
+  await phone().pass(3);
+  await files.delete(files.caches);
+  clinic().faults.length = 0;
+  await phone().pass(5);
+
+  expect(patient().files.filter(({ name }) => name === 'knee.jpg')).toHaveLength(1);
+  expect(fileOf('My knee')).toMatchObject({
+    contentUrl: expect.any(String),
+    pathToFile: expect.stringContaining(files.caches),
+  });
+  expect(await files.readText(fileOf('My knee')?.pathToFile ?? '')).toBe('a picture');
+});
+
+test('the phone still knows after the next login that a photo was refused', async () => {
+  clinic().faults.push({ path: '*/files/shared-file', status: 413 });
+  phone().dispatch(messageActions.send.request(await draftWithPhoto()));
+  await phone().pass(5);
+  expect(patient().messages.at(-1)).toMatchObject({ subject: 'My knee' });
+  const statusOfPhoto = () =>
+    phone()
+      .state()
+      .synchronisation.itemStatus.get(fileOf('My knee')?.id ?? '');
+  expect(statusOfPhoto()).toBe('Abandoned');
+
+  phone().dispatch(authenticationActions.logout.request());
+  await phone().settle();
+  await phone().signIn(USERNAME);
+  expect(statusOfPhoto()).toBe('Abandoned');
+});
+
+test.each([
+  ['its photo', () => vi.spyOn(files, 'copyFile').mockRejectedValueOnce(new Error('full'))],
+  [
+    'the message',
+    () =>
+      vi.spyOn(phone().database, 'write').mockImplementationOnce(() => {
+        throw new Error('full');
+      }),
+  ],
+])('when there is no room for %s the draft stays, and can be sent later', async (_, fillDisk) => {
   const draft = await draftWithPhoto();
   phone().dispatch(messageActions.saveDraftMessageToClinic.request(draft));
-  await files.delete(files.documents);
+  fillDisk();
   phone().dispatch(messageActions.send.request(draft));
   await phone().settle();
   expect(messageCalled('My knee')).toBeUndefined();
   expect(phone().state().message.draftMessageToClinic).toEqual(draft);
+  expect(await files.list(outgoingFilesPath)).toEqual([]);
+
+  phone().dispatch(messageActions.send.request(draft));
+  await phone().settle();
+  expect(fileOf('My knee')).toBeDefined();
+  expect(phone().state().message.draftMessageToClinic).toBeUndefined();
 });
 
 test('an answer that comes after the logout leaves no messages behind', async () => {

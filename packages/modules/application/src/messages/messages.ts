@@ -1,7 +1,11 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
-import type { Message } from '@ql/domain/messages';
+import {
+  attachmentSerialisationConfigFromAttachmentType,
+  type Message,
+  type MessageAttachment,
+} from '@ql/domain/messages';
 import { SyncItemType } from '@ql/domain/outbox';
 import type { User } from '@ql/domain/people';
 import { UndefinedUserError } from '@ql/domain/sign-in';
@@ -23,10 +27,14 @@ import { answer, putAfter } from '../workflows';
 import { messageAnalyticsEventActions } from './analytics';
 import { keepDraft } from './drafts';
 import { followFilesOfMessages } from './file-events';
+import { keepOutgoingFiles } from './outgoing-files';
 import { answerSending } from './sending';
 
 /** How earlier versions named the patient in the patient's own messages. */
 const OLD_OWN_NAME = 'You';
+
+const isKnown = ({ type }: MessageAttachment) =>
+  attachmentSerialisationConfigFromAttachmentType(type) !== undefined;
 
 /** Keeps the messages between the patient and the clinic. */
 export function* messageSaga(dependencies: SagaDependencies) {
@@ -35,7 +43,7 @@ export function* messageSaga(dependencies: SagaDependencies) {
   const storedMessages = () =>
     readable(database.objects(StoredMessage), (row) => row.toDomainObject());
 
-  /** What is stored stays as it is, but for a sender that an earlier version didn't know. */
+  /** What is stored stays as it is, but for what an earlier version didn't know or couldn't read. */
   function merge(fetched: readonly Message[]) {
     const stored = new Map(database.objects(StoredMessage).map((row) => [row.id, row]));
     database.write(() => {
@@ -45,6 +53,10 @@ export function* messageSaga(dependencies: SagaDependencies) {
           // The clinic may have shared one of its files before.
           database.create(StoredMessage, StoredMessage.from(message), 'update');
           continue;
+        }
+        if (!row.simpleAttachments.every(isKnown)) {
+          const { simpleAttachments, attachedSharedFiles } = StoredMessage.from(message);
+          database.update(row, { simpleAttachments, attachedSharedFiles });
         }
         const { personId = null, name } = message.sender.personIdentity;
         if (row.senderPersonId === null) database.update(row, { senderPersonId: personId });
@@ -92,6 +104,7 @@ export function* messageSaga(dependencies: SagaDependencies) {
   });
 
   yield* answerSending(dependencies);
+  yield* keepOutgoingFiles(dependencies);
   yield* keepDraft(dependencies);
   yield* followFilesOfMessages();
 

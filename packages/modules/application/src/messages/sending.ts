@@ -3,6 +3,7 @@ import { IllegalStateError, throwIfUndefined } from '@ql/core/errors';
 import type { SharedFile } from '@ql/domain/files';
 import {
   getFileAttachmentPathToFile,
+  outgoingPathOf,
   type FilesAttachment,
   type Message,
   type SenderType,
@@ -33,7 +34,7 @@ const copyToMessage = (attached: readonly SharedFile[], messageId: string) =>
   Promise.all(
     attached.map(async (file) => {
       const id = random.uuid();
-      const pathToFile = getFileAttachmentPathToFile(file.name, id, messageId);
+      const pathToFile = outgoingPathOf(getFileAttachmentPathToFile(file.name, id, messageId));
       await files.copyFile(file.pathToFile, pathToFile);
       const { size } = throwIfUndefined(await files.find(pathToFile));
       return { ...file, id, pathToFile, size };

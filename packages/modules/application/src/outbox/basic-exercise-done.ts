@@ -1,32 +1,37 @@
 import { IllegalStateError } from '@ql/core/errors';
-import {
-  isFollowBasicExercisePlanTask,
-  type FollowBasicExercisePlanTask,
-  type PatientTask,
-} from '@ql/domain/patient-plan';
+import { isFollowBasicExercisePlanTask, type PatientTask } from '@ql/domain/patient-plan';
 import { StoredBEPDayRecordExercise } from '@ql/persistence/exercises';
 import { bepDayRecordByExerciseRecordIdSelector } from '@ql/state/exercises';
 import { patientPlanActions } from '@ql/state/patient-plan';
-import { select, type SagaGenerator } from 'typed-redux-saga';
+import { select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { ask } from '../workflows';
 import { found, type Sender } from './outgoing';
 
+function knownPlan(patientTask: PatientTask | undefined) {
+  const { task } = patientTask ?? {};
+  if (!task || !isFollowBasicExercisePlanTask(task)) return undefined;
+  const { id, exercises } = task.basicExercisePlan;
+  return id ? { id, exercises } : undefined;
+}
+
 /** The platform asks for ids that exercise plans of earlier versions lack. */
 export function basicExerciseDone(dependencies: SagaDependencies): Sender {
   const { database, apiClients, buildConfiguration } = dependencies;
 
-  function* findTask({ id, task }: PatientTask): SagaGenerator<FollowBasicExercisePlanTask> {
-    if (isFollowBasicExercisePlanTask(task) && task.basicExercisePlan.id) return task;
+  function* findPlan(patientTask: PatientTask) {
+    const known = knownPlan(patientTask);
+    if (known) return known;
+    const { id } = patientTask;
     if (!buildConfiguration.moduleFlags.patientPlan) {
       // Nobody would answer.
       throw new IllegalStateError(`This build has no patient plan to find the task [${id}] in`);
     }
     const plan = yield* ask(patientPlanActions.getFromPlatform, undefined);
     const { current = [], archived = [] } = plan?.patientTasks ?? {};
-    const latest = [...current, ...archived].find((each) => each.id === id)?.task;
-    if (latest && isFollowBasicExercisePlanTask(latest)) return latest;
+    const latest = knownPlan([...current, ...archived].find((each) => each.id === id));
+    if (latest) return latest;
     throw new IllegalStateError(
       `Follow basic exercise plan patient task [${id}] can no longer be found`,
     );
@@ -40,7 +45,7 @@ export function basicExerciseDone(dependencies: SagaDependencies): Sender {
     if (!dayRecord) {
       throw new IllegalStateError(`BEPDayRecord not found for BEPDayRecordExercise [${id}]`);
     }
-    const { basicExercisePlan: plan } = yield* findTask(dayRecord.patientTask);
+    const plan = yield* findPlan(dayRecord.patientTask);
     const exercise = plan.exercises[exerciseIndex];
     if (!exercise) {
       throw new IllegalStateError(

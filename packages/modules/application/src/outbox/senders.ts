@@ -7,7 +7,6 @@ import type { RecordClass } from '@ql/persistence/database';
 import { StoredDiary, StoredFinishedDiary } from '@ql/persistence/diaries';
 import { StoredEpisode, StoredFlare } from '@ql/persistence/episodes';
 import { StoredDailyExercisePlan, StoredExerciseSession } from '@ql/persistence/exercises';
-import { StoredSharedFile } from '@ql/persistence/files';
 import { StoredInvoluntaryEvent } from '@ql/persistence/involuntary-events';
 import {
   StoredMeasurement,
@@ -41,7 +40,7 @@ import { migrationBackup, syncVerification } from './housekeeping';
 import { migratedExercisePlan } from './migrated-exercise-plan';
 import { found, type Answer, type Sender, type Who } from './outgoing';
 import { programmeTasks } from './programme-tasks';
-import { keepContentUrl } from './shared-file';
+import { sharedFile } from './shared-file';
 
 interface StoredRecord<Value> {
   toDomainObject(clock: Clock): Value;
@@ -56,7 +55,6 @@ export function createSenders(
     appReportApiClient: reports,
     contentPatientApiClient: content,
     diaryApiClient: diaries,
-    fileApiClient: files,
     qlPlatformPatientApiClient: patient,
     taskApiClient: tasks,
   } = apiClients;
@@ -198,12 +196,7 @@ export function createSenders(
     Programme_Finished: stored(StoredProgramme, 'Programme', patient.recordProgrammeFinished),
     Programme_Started: stored(StoredProgramme, 'Programme', patient.recordProgrammeStarted),
     ...programmeTasks(dependencies),
-    SharedFile: stored(
-      StoredSharedFile,
-      'SharedFile',
-      files.uploadSharedFile,
-      keepContentUrl(database),
-    ),
+    SharedFile: sharedFile(dependencies),
     PinchlyMigratedDailyExercisePlan: migratedExercisePlan(dependencies, dailyExercisePlan),
     PinchlyMigrationBackupFile: migrationBackup(dependencies),
     SyncVerification: syncVerification(dependencies),

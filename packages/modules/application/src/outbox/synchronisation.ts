@@ -14,7 +14,7 @@ import { followCompletedHousekeeping } from './housekeeping';
 import { createQueue } from './queue';
 
 const { loadSyncItemStatus, updateSyncItemStatus, syncItemFailure, reset } = synchronisationActions;
-const { automaticLogin, logout } = authenticationActions;
+const { automaticLogin, manualLogin, logout } = authenticationActions;
 
 const runFromLogin = (work: () => Generator, ends: ActionPattern) =>
   fork(function* () {
@@ -62,6 +62,7 @@ export function* synchronisationSaga(dependencies: SagaDependencies) {
   });
   yield* followCompletedHousekeeping();
   yield* putAfter(logout.success, () => reset());
+  yield* putAfter(manualLogin.success, () => loadSyncItemStatus.request());
   yield* put(loadSyncItemStatus.request());
   yield* runFromLogin(announceRows, [logout.success]);
   yield* runFromLogin(processQueue, [logout.success, automaticLogin.failure]);

@@ -49,10 +49,14 @@ import { StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
 import { StoredTransanalIrrigation } from '@ql/persistence/transanal-irrigations';
 import { files } from '@ql/platform/files';
 
+import { modulesLeftOut } from './test-phone';
+
 await files.writeText(samples.file.pathToFile, 'photo');
 
 const diaryEntry = throwIfUndefined(samples.diary.entries[0]);
 registerDailyExercisePlanType(samples.exercisePlan.type);
+// This type has no plan to begin with.
+modulesLeftOut.add('exercises');
 registerDiaryType(samples.diary.type);
 registerEntryType(diaryEntry.type);
 registerInvoluntaryEventType(samples.involuntaryEvent.type);

@@ -1,11 +1,16 @@
 import { apiClientFactories } from '@ql/api/clients';
 import { attachmentDeserialisers } from '@ql/api/messages';
+import * as plan from '@ql/api/patient-plan';
 import type { Clinic } from '@ql/clinic';
-import { getBuildConfiguration } from '@ql/core/build-configuration';
+import { getBuildConfiguration, type ModuleFlag } from '@ql/core/build-configuration';
 import { COMMON_TYPES, Container, CORE_TYPES, setGlobalContainer } from '@ql/core/container';
 import { PhoneClock } from '@ql/core/dates';
 import { HTTPURL } from '@ql/core/errors';
 import { registerAttachmentSerialisationConfig } from '@ql/domain/messages';
+import {
+  registerFrequencySerialisationConfig,
+  registerTaskSerialisationConfig,
+} from '@ql/domain/patient-plan';
 import { openStoredDatabase } from '@ql/persistence/database';
 import { appState } from '@ql/platform/app-state/memory';
 import { appInfoActions } from '@ql/state/app-info';
@@ -28,13 +33,18 @@ import {
 import { refuseToldSecrets } from './secrets';
 import { createSurroundings } from './surroundings';
 
+/** Modules that the phones of this test file lack. */
+export const modulesLeftOut = new Set<ModuleFlag>();
+
 /** The build's keys, with the addresses of this clinic. */
 function configurationFor(clinic: Clinic) {
   const build = getBuildConfiguration();
   const url = (...address: Parameters<Clinic['address']>) =>
     new HTTPURL(clinic.address(...address));
+  const leftOut = Object.fromEntries([...modulesLeftOut].map((flag) => [flag, false]));
   return {
     ...build,
+    moduleFlags: { ...build.moduleFlags, ...leftOut },
     quarro: { ...build.quarro, apiUrl: url('identity', '/api') },
     quenlowPlatform: {
       ...build.quenlowPlatform,
@@ -74,6 +84,10 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
   for (const [type, config] of attachmentDeserialisers) {
     registerAttachmentSerialisationConfig(type, config);
   }
+  registerTaskSerialisationConfig(plan.followBasicExercisePlanTaskSerialisationConfig);
+  registerTaskSerialisationConfig(plan.readContentTaskSerialisationConfig);
+  registerTaskSerialisationConfig(plan.generalTaskSerialisationConfig);
+  registerFrequencySerialisationConfig(plan.periodicFrequencySerialisationConfig);
   const store = container.get(CORE_TYPES.ReduxStore);
   const task = container.get(COMMON_TYPES.SagaMiddleware).run(function* workflows() {
     const dependencies = getSagaDependencies(container);

@@ -9,5 +9,13 @@ export const draftAttachmentsFilePath = `${files.documents}/draft-message-file-a
 export const getFileAttachmentPathToDrafts = (name: string, fileId: string) =>
   `${draftAttachmentsFilePath}/${pathPart(fileId)}/${pathPart(name)}`;
 
+const messageFilesPath = `${files.caches}/message-file-attachments`;
+
 export const getFileAttachmentPathToFile = (name: string, fileId: string, messageId: string) =>
-  `${files.caches}/message-file-attachments/${[messageId, fileId, name].map(pathPart).join('/')}`;
+  `${messageFilesPath}/${[messageId, fileId, name].map(pathPart).join('/')}`;
+
+/** Files lie here until the clinic has them: the phone may empty its caches at any time. */
+export const outgoingFilesPath = `${files.documents}/message-file-attachments`;
+
+export const outgoingPathOf = (path: string) => path.replace(messageFilesPath, outgoingFilesPath);
+export const sentPathOf = (path: string) => path.replace(outgoingFilesPath, messageFilesPath);

@@ -4,7 +4,7 @@ import type { ContentIdentity } from '../content';
 import type { NotificationSchedule } from '../notifications';
 import type { PersonIdentity } from '../people';
 
-/** What a patient task asks for. A type that is not known here is kept as it came. */
+/** What a patient task asks for. */
 export interface Task {
   readonly type: string;
 }
@@ -44,7 +44,8 @@ export interface BasicExercise {
 export interface FollowBasicExercisePlanTask extends Task {
   readonly type: typeof followBasicExercisePlanTaskType;
   readonly basicExercisePlan: {
-    readonly id: string;
+    /** Plans of earlier versions lack it until the clinic's is read again. */
+    readonly id?: string;
     readonly exercises: readonly BasicExercise[];
   };
 }

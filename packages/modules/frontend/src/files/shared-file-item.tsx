@@ -3,6 +3,7 @@ import type { SharedFile } from '@ql/domain/files';
 import type { FilesAttachment } from '@ql/domain/messages';
 import { files } from '@ql/platform/files';
 import { filesActions, type DownloadStatus } from '@ql/state/files';
+import { syncItemStatusSelector } from '@ql/state/outbox';
 import type { RootState } from '@ql/state/store';
 import { useEffect, useState, type ReactElement } from 'react';
 import { View } from 'react-native';
@@ -20,7 +21,7 @@ import { styled, useTheme } from '../theme';
 import { Text, ThemedActivityIndicator, ThemedPressable } from '../widgets';
 import { describeFileSize } from './size';
 
-type FileState = DownloadStatus | 'Unknown' | 'Downloadable' | 'Unavailable';
+type FileState = DownloadStatus | 'Unknown' | 'Unsent' | 'Downloadable' | 'Unavailable';
 
 interface IconInputs {
   readonly mimeType: string;
@@ -65,6 +66,13 @@ const views: Readonly<Record<FileState, StateView>> = {
     label: 'loading',
     name: 'unknown status shared file',
     Icon: () => <ThemedActivityIndicator />,
+  },
+  Unsent: {
+    label: 'not sent',
+    name: 'unsent shared file',
+    Icon: WarningIcon,
+    press: 'open',
+    error: 'Failed to send. Your clinic does not have this file.',
   },
   Downloadable: {
     label: 'download',
@@ -157,7 +165,9 @@ export function SharedFileListItem({ sharedFile }: { readonly sharedFile: Shared
   const dispatch = useDispatch();
   const status = useSelector((state: RootState) => state.files.status.get(id));
   const progress = useSelector((state: RootState) => state.files.progress.get(id)) ?? 0;
-  const state = stateOf(sharedFile, useIsOnDevice(sharedFile), status);
+  const isGivenUp = useSelector(syncItemStatusSelector).get(id) === 'Abandoned';
+  const isOnDevice = useIsOnDevice(sharedFile);
+  const state = isGivenUp ? 'Unsent' : stateOf(sharedFile, isOnDevice, status);
   const { label, name: stateName, Icon, press, error } = views[state];
   const row = (
     <Row>

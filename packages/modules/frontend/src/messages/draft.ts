@@ -1,4 +1,5 @@
 import type { DraftMessageToClinic } from '@ql/domain/messages';
+import { isConfirmed } from '@ql/platform/dialogs';
 import { files } from '@ql/platform/files';
 
 /** What is being written: an empty text stands for none. */
@@ -25,8 +26,22 @@ export function startingDraft(
   stored: DraftMessageToClinic | undefined,
   replySubject: string | undefined,
 ): DraftMessageToClinic | undefined {
-  if (!replySubject || stored?.subject === replySubject) return stored;
+  if (!replySubject || stored?.subject === replySubject.trim()) return stored;
   return { subject: replySubject, draftAttachedFiles: [] };
+}
+
+/** There is one draft: a reply takes the place of any other message that is unfinished. */
+export async function mayReply(
+  stored: DraftMessageToClinic | undefined,
+  replySubject: string,
+): Promise<boolean> {
+  const isReplaced = startingDraft(stored, replySubject) !== stored;
+  if (!isReplaced || isEmpty(writtenOf(stored))) return true;
+  return isConfirmed(
+    'Replace your unfinished message?',
+    'You have another message that is not sent yet. Your reply will take its place.',
+    { title: 'Replace', style: 'destructive' },
+  );
 }
 
 export async function areAttachedFilesThere(written: WrittenMessage): Promise<boolean> {

@@ -3,6 +3,7 @@ import type { MessageAttachment } from '@ql/domain/messages';
 import type { ReactElement } from 'react';
 
 import type { IconType } from '../widgets';
+import { unreadableAttachment } from './unreadable-attachment';
 
 /** One line of the list of messages. */
 export interface AttachmentSummary {
@@ -20,7 +21,7 @@ export interface AttachmentFrontendConfig<A extends MessageAttachment = MessageA
   attachmentFullWidthRenderer?(attachment: A): ReactElement;
 }
 
-export const { register: registerAttachmentFrontendConfig, get: attachmentFrontendConfig } =
+export const { register: registerAttachmentFrontendConfig, find: attachmentFrontendConfig } =
   createRegistry<string, AttachmentFrontendConfig>({
     missing: (type) => `No AttachmentFrontendConfig for ${type}`,
   });
@@ -28,5 +29,8 @@ export const { register: registerAttachmentFrontendConfig, get: attachmentFronte
 /** The attachments with how each is shown, in the order in which they are shown. */
 export const inDisplayOrder = (attachments: readonly MessageAttachment[]) =>
   attachments
-    .map((attachment) => ({ attachment, config: attachmentFrontendConfig(attachment.type) }))
+    .map((attachment) => ({
+      attachment,
+      config: attachmentFrontendConfig(attachment.type) ?? unreadableAttachment,
+    }))
     .toSorted((a, b) => a.config.order - b.config.order);

@@ -59,7 +59,7 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
   );
   const { latest, written, change } = useWrittenMessage(start);
   const [errors, setErrors] = useState<ComposeErrors>({});
-  const isDone = useRef(false);
+  const stage = useRef<'writing' | 'sending' | 'done'>('writing');
   const sendMessage = useRequest(messageActions.send);
 
   useLayoutEffect(
@@ -74,7 +74,7 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
 
   const saveDraft = () => {
     // A field that loses the focus while the screen closes must not bring the draft back.
-    if (isDone.current) return;
+    if (stage.current !== 'writing') return;
     dispatch(messageActions.saveDraftMessageToClinic.request(draftOf(latest.current)));
   };
 
@@ -86,13 +86,13 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
   );
 
   const leave = useUnsaved(true, async () => {
-    if (isDone.current) return true;
+    if (stage.current !== 'writing') return stage.current === 'done';
     const pressed = isEmpty(latest.current)
       ? discard
       : await alert('What do you want to do with your message?', undefined, [later, discard, goOn]);
     if (pressed !== later && pressed !== discard) return false;
     if (pressed === later) saveDraft();
-    isDone.current = true;
+    stage.current = 'done';
     if (pressed === discard && draftMessageSelector(store.getState())) {
       dispatch(messageActions.deleteDraftMessageToClinic.request());
     }
@@ -119,10 +119,10 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
       { title: 'Yes, send' },
       'Go back',
     );
-    if (!isReady || isDone.current) return;
-    isDone.current = true;
+    if (!isReady || stage.current !== 'writing') return;
+    stage.current = 'sending';
     if (await sendMessage(draft)) leave(() => routing(navigation).goBack());
-    else isDone.current = false;
+    else stage.current = 'writing';
   };
 
   const changeFiles = (draftAttachedFiles: WrittenMessage['draftAttachedFiles']) => {

@@ -1,8 +1,8 @@
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
-import type { Message } from '@ql/domain/messages';
+import { isFilesAttachment, type Message } from '@ql/domain/messages';
 import { SyncItemType } from '@ql/domain/outbox';
 import { isMessageFromMe } from '@ql/state/messages';
-import { synchronisationActions } from '@ql/state/outbox';
+import { synchronisationActions, syncItemStatusSelector } from '@ql/state/outbox';
 import { userIsOfflineOrThrottledSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { memo, useEffect } from 'react';
@@ -17,7 +17,7 @@ import { Text, ThemedActivityIndicator, ThemedPressable } from '../widgets';
 import { colorForSenderType, MessageAvatar } from './avatar';
 import { inDisplayOrder } from './registry';
 
-/** Of the patient's own messages; absent once the clinic has them. */
+/** Of the patient's own messages; absent once the clinic has them with all their files. */
 type SentStatus = 'pending' | 'failed' | undefined;
 
 const TAIL_WIDTH = 10;
@@ -167,11 +167,16 @@ function Info({ message, isMine, sentStatus }: InfoInputs) {
   );
 }
 
-function useSentStatus({ id }: Message, isMine: boolean): SentStatus {
+function useSentStatus({ id, attachments }: Message, isMine: boolean): SentStatus {
   const dispatch = useDispatch();
   const item = useSelector(({ synchronisation }: RootState) => synchronisation.items.get(id));
-  const status = useSelector(({ synchronisation }: RootState) =>
-    synchronisation.itemStatus.get(id),
+  const status = useSelector((state: RootState) => syncItemStatusSelector(state).get(id));
+  const isFileGivenUp = useSelector((state: RootState) =>
+    attachments
+      .filter(isFilesAttachment)
+      .some(({ files }) =>
+        files.some((file) => syncItemStatusSelector(state).get(file.id) === 'Abandoned'),
+      ),
   );
   // That the patient has opened the message is sent under the same id.
   const isAboutOpening = isMine && item?.itemType === SyncItemType.Message_Opened;
@@ -179,8 +184,10 @@ function useSentStatus({ id }: Message, isMine: boolean): SentStatus {
     if (isAboutOpening) dispatch(synchronisationActions.updateSyncItemStatus.request(id));
   }, [dispatch, isAboutOpening, item, id]);
 
-  if (!isMine || !item || isAboutOpening || status === 'Completed') return undefined;
-  return status === 'Abandoned' ? 'failed' : 'pending';
+  if (!isMine) return undefined;
+  const isSent = !item || isAboutOpening || status === 'Completed';
+  if (!isSent && status !== 'Abandoned') return 'pending';
+  return isSent && !isFileGivenUp ? undefined : 'failed';
 }
 
 interface MessageSummaryItemInputs {

@@ -2,6 +2,7 @@ import { formatDateTime, StandardDateFormat } from '@ql/core/formatting';
 import type { Message } from '@ql/domain/messages';
 import { device } from '@ql/platform/device';
 import {
+  draftMessageSelector,
   isMessageFromMe,
   isTwoWayMessagingSelector,
   messageActions,
@@ -26,6 +27,7 @@ import {
 } from '../widgets';
 import { MessageAutoRefreshAgent } from './auto-refresh';
 import { colorForSenderType, MessageAvatar } from './avatar';
+import { mayReply } from './draft';
 import { inDisplayOrder } from './registry';
 import { replySubjectOf } from './reply-subject';
 import { MessageInfoText } from './summary-item';
@@ -150,10 +152,15 @@ export function ViewMessageScreen({ navigation, route }: ScreenProps<'Messages_V
   const user = useSignedInUser('User cannot be null.');
   const message = useSelector(messagesSelector).get(route.params.id);
   const twoWayEnabled = useSelector(isTwoWayMessagingSelector);
+  const draft = useSelector(draftMessageSelector);
   const recordOpened = useCallback(
     (id: string) => void dispatch(messageActions.recordOpened.request(id)),
     [dispatch],
   );
+  const reply = async (replySubject: string) => {
+    if (!(await mayReply(draft, replySubject))) return;
+    routing(navigation).push('Messages_SendMessageLauncher', { replySubject });
+  };
   if (!message) return <MissingMessage />;
   return (
     <MessageView
@@ -161,9 +168,7 @@ export function ViewMessageScreen({ navigation, route }: ScreenProps<'Messages_V
       isMine={isMessageFromMe(message, user)}
       twoWayEnabled={twoWayEnabled}
       recordOpened={recordOpened}
-      onReply={(replySubject) =>
-        routing(navigation).push('Messages_SendMessageLauncher', { replySubject })
-      }
+      onReply={(replySubject) => void reply(replySubject)}
     />
   );
 }

@@ -9,8 +9,7 @@ import {
 } from '@ql/core/dates';
 import { createNotificationSchedule } from '@ql/domain/notifications';
 import type { GeneralTask, PatientPlan, PatientTask } from '@ql/domain/patient-plan';
-import { reporting } from '@ql/platform/reporting';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { afterRestart, reopened } from '../testing';
 import { StoredPatientPlan, StoredPatientTaskNotificationSchedule } from '.';
@@ -46,18 +45,8 @@ const plan: PatientPlan = {
   whenUpdated: when,
 };
 
-const warn = vi.spyOn(console, 'warn');
-const breadcrumb = vi.spyOn(reporting, 'addBreadcrumb');
-beforeEach(() => {
-  warn.mockReset();
-  breadcrumb.mockReset();
-});
-
-test('a plan; a task whose type is not registered is kept as it came, with a warning', async () => {
+test('a plan; a task whose type is not registered is kept as it is', async () => {
   expect(await afterRestart(StoredPatientPlan, plan)).toEqual(plan);
-  const warning = "Task type (general) doesn't have a serialisation config";
-  expect(warn).toHaveBeenCalledWith(warning);
-  expect(breadcrumb).toHaveBeenCalledWith(warning);
 });
 
 test('without any task a plan has no lists, and empty times of earlier versions are absent', async () => {

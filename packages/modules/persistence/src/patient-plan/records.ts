@@ -13,7 +13,6 @@ import {
   type PatientTaskNotificationSchedule,
   type Task,
 } from '@ql/domain/patient-plan';
-import { reporting } from '@ql/platform/reporting';
 
 import { StoredNotificationSchedule } from '../notifications';
 import { StoredPersonIdentity } from '../people';
@@ -45,25 +44,11 @@ export class StoredCarePlan extends recordOf<CarePlan>()('realmCarePlan', {
   sections: list(record(() => StoredCarePlanSection)),
 }) {}
 
-/** What the clinic sends of a type that is not registered is kept as it came. */
-function keptAsItCame(noun: string, type: string) {
-  const warning = `${noun} type (${type}) doesn't have a serialisation config`;
-  console.warn(warning);
-  reporting.addBreadcrumb(warning);
-  return {
-    persistenceSerialiser: (value: object) => JSON.stringify(value),
-    persistenceDeserialiser: (stored: string) => JSON.parse(stored),
-  };
-}
-
-export class StoredTask extends openKind<Task>(
-  'realmTask',
-  (type) => getTaskSerialisationConfig(type) ?? keptAsItCame('Task', type),
-) {}
+export class StoredTask extends openKind<Task>('realmTask', getTaskSerialisationConfig) {}
 
 export class StoredFrequency extends openKind<Frequency>(
   'realmFrequency',
-  (type) => getFrequencySerialisationConfig(type) ?? keptAsItCame('Frequency', type),
+  getFrequencySerialisationConfig,
 ) {}
 
 export class StoredPatientTaskClinicallyArchived extends recordOf<PatientTaskClinicallyArchived>()(

@@ -1,7 +1,4 @@
 import { Period } from '@ql/core/dates';
-import * as v from 'valibot';
-
-import { readContentTaskType, type ReadContentTask } from '../programmes';
 import {
   followBasicExercisePlanTaskType,
   generalTaskType,
@@ -11,7 +8,11 @@ import {
   type GeneralTask,
   type PeriodicFrequency,
   type TaskSerialisationConfig,
-} from './patient-task';
+} from '@ql/domain/patient-plan';
+import { readContentTaskType, type ReadContentTask } from '@ql/domain/programmes';
+import * as v from 'valibot';
+
+import { period, readForm } from '../requests';
 
 const filledText = v.pipe(v.string(), v.minLength(1));
 
@@ -56,10 +57,7 @@ const generalTask = v.object({ type: v.literal(generalTaskType), description: fi
 const periodicFrequency = v.object({
   type: v.literal(periodicFrequencyType),
   description: filledText,
-  period: v.pipe(
-    filledText,
-    v.transform((text) => Period.parse(text)),
-  ),
+  period,
   numberOfTimesPerDay: v.number(),
   numberOfDaysPerPeriod: v.number(),
 });
@@ -72,26 +70,26 @@ const storedAsJson = {
 export const followBasicExercisePlanTaskSerialisationConfig: TaskSerialisationConfig<FollowBasicExercisePlanTask> =
   {
     taskType: followBasicExercisePlanTaskType,
-    apiDeserialiser: (received) => v.parse(followBasicExercisePlanTask, received),
+    apiDeserialiser: (received) => readForm(followBasicExercisePlanTask, received),
     ...storedAsJson,
   };
 
 export const readContentTaskSerialisationConfig: TaskSerialisationConfig<ReadContentTask> = {
   taskType: readContentTaskType,
-  apiDeserialiser: (received) => v.parse(readContentTask, received),
+  apiDeserialiser: (received) => readForm(readContentTask, received),
   ...storedAsJson,
 };
 
 export const generalTaskSerialisationConfig: TaskSerialisationConfig<GeneralTask> = {
   taskType: generalTaskType,
-  apiDeserialiser: (received) => v.parse(generalTask, received),
+  apiDeserialiser: (received) => readForm(generalTask, received),
   ...storedAsJson,
 };
 
 export const periodicFrequencySerialisationConfig: FrequencySerialisationConfig<PeriodicFrequency> =
   {
     frequencyType: periodicFrequencyType,
-    apiDeserialiser: (received) => v.parse(periodicFrequency, received),
+    apiDeserialiser: (received) => readForm(periodicFrequency, received),
     // A period becomes its text by itself.
     persistenceSerialiser: (frequency) => JSON.stringify(frequency),
     persistenceDeserialiser(stored) {
