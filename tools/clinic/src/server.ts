@@ -15,6 +15,7 @@ import { routesByHost } from './routes';
 
 export type { Fault } from './control/faults';
 export type { JournalEntry } from './control/journal';
+export { knownMedicine } from './samples/medicine';
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 

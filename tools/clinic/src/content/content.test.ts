@@ -17,7 +17,8 @@ async function download(id: string) {
 test.each(Object.keys(libraries))('the package %s is whole', async (id) => {
   const { identity, files, read } = await download(id);
   expect(read('Package.json')).toMatchObject({ id: identity.id, version: identity.version });
-  expect('leadImage.png' in files).toBe(read('Package.json').contents.length > 0);
+  const isListed = read('Package.json').contents.length > 0;
+  expect('leadImage.png' in files).toBe(isListed && id !== 'plain-library');
   const missing = Object.keys(files)
     .filter((path) => /(?:Article|Section)\.json$/.test(path))
     .flatMap((path) => read(path).sections ?? read(path).subsections)

@@ -78,10 +78,11 @@ export const endedProgramme = union([
   }),
 ]);
 
+/** Only the application's sample is known, whose products are numbered. */
 const medicinalProductIdentity = strictObject({
-  sourceId: text,
-  sourceVersion: text,
-  identifier: text,
+  sourceId: picklist(['sample', 'dmd']),
+  sourceVersion: picklist(['sample', '20190516']),
+  identifier: v.pipe(string(), v.regex(/^0{8}-0000-4000-8000-0{8}[01][\da-f]{3}$/, 'is not known')),
 });
 
 export const administration = strictObject({

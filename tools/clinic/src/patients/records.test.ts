@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 
+import { knownMedicine } from '../samples/medicine';
 import { clinicOfThisFile, upload } from '../testing';
 
 const { clinic, signIn } = clinicOfThisFile();
@@ -8,8 +9,6 @@ const EVERYTHING = 'everything@example.org';
 const INSTANT = '2024-03-05T08:00:00Z';
 const SHORT = '2024-03-05T08:00Z';
 const LOCAL = '2024-03-05T07:45';
-
-const product = { sourceId: 's', sourceVersion: '1', identifier: 'p' };
 
 const revision = {
   id: 'r-1',
@@ -94,14 +93,14 @@ const records: Row[] = [
   ['PATCH PATIENT/programmes/p-1', { whenAbandoned: INSTANT, abandonedReason: 'TOO_HARD' }],
   [
     'POST PATIENT/medication/administrations',
-    { whenRecorded: INSTANT, whenAdministered: INSTANT, medicinalProductIdentity: product },
+    { whenRecorded: INSTANT, whenAdministered: INSTANT, medicinalProductIdentity: knownMedicine },
   ],
   [
     'POST PATIENT/medication/missed-administrations',
     {
       whenRecorded: INSTANT,
       whenMissed: INSTANT,
-      medicinalProductIdentity: product,
+      medicinalProductIdentity: knownMedicine,
       doseQuantity: 0.5,
       scheduleId: 's-1',
     },

@@ -185,6 +185,9 @@ export const sampleAccounts: readonly SampleAccount[] = [
   }),
   patientAccount('diaries@example.org', 25, 'Iris Lowe', { options: options(...everyDiary) }),
   patientAccount('library@example.org', 26, 'Lena Wood', { options: libraryOptions }),
+  patientAccount('irrigation@example.org', 27, 'Harold Finch', {
+    options: options('PELVIC-DURADU:TRANSANAL-IRRIGATION', 'INVOLUNTARY-EVENT:BOWEL-LEAK'),
+  }),
   patientAccount('empty@example.org', 18, 'Grace Holt'),
   patientAccount('norole@example.org', 19, 'Noel Rowe', undefined, {
     token: tokenWith({ services: { quenlow: [] } }),

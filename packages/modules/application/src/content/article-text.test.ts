@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { safeArticleText } from './article-text';
 
 const shown = async (text: string) =>
-  (await safeArticleText(text, async (path) => `file:///package/${path}`)).text;
+  (await safeArticleText(text, async (names) => `file:///package/${names.join(' or ')}`)).text;
 
 test.each([
   ['<p>Rest &amp; <b>sleep</b><br>well', '<p>Rest &amp; <b>sleep</b><br>well</p>'],
@@ -11,6 +11,8 @@ test.each([
     '<img src="images/a.png" alt="A &quot;bed&quot;">',
     '<img src="file:///package/images/a.png" alt="A &quot;bed&quot;">',
   ],
+  ['<img src="my%20bed.png">', '<img src="file:///package/my%20bed.png or my bed.png">'],
+  ['<img src="100%.png">', '<img src="file:///package/100%.png">'],
   ['<a href="content://p/a">Read on</a>', '<a href="content://p/a">Read on</a>'],
   [
     '<youtube videoid="v" caption="A walk"/><p>Next</p>',
@@ -25,6 +27,7 @@ test.each([
     '<a>Press</a><a>me</a>',
   ],
   ['<img src="../../documents/letter.png"><img src="/etc/passwd">', '<img><img>'],
+  ['<img src="%2e%2e/letter.png">', '<img>'],
   ['</section><suggest-goal-button sectionid="s"/><section>Text', 'Text'],
   ['<constructor>Text</constructor>', 'Text'],
 ])('%s', async (text, expected) => {

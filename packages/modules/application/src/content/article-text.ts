@@ -29,13 +29,22 @@ const SAFE_LINK =
 
 type Attributes = Readonly<Record<string, string>>;
 
+/** The name as written, then without its escapes. */
+function fileNames(written: string): readonly string[] {
+  try {
+    return [...new Set([written, decodeURIComponent(written)])];
+  } catch {
+    return [written];
+  }
+}
+
 /**
  * Articles are written outside. This leaves what the application can show, and points the pictures
  * to where they are now.
  */
 export async function safeArticleText(
   text: string,
-  pictureUrl: (path: string) => Promise<string>,
+  pictureUrl: (names: readonly string[]) => Promise<string | undefined>,
 ): Promise<Markup> {
   const parts: (Markup | Promise<Markup>)[] = [];
   let unreadable = 0;
@@ -46,7 +55,8 @@ export async function safeArticleText(
       let value = attributes[attribute];
       if (attribute === 'href' && !SAFE_LINK.test(value?.trim() ?? '')) continue;
       if (attribute === 'src' && value !== undefined) {
-        value = staysInside(value) ? await pictureUrl(value) : undefined;
+        const names = fileNames(value);
+        value = names.every(staysInside) ? await pictureUrl(names) : undefined;
       }
       if (value !== undefined) written.push(markup` ${attribute}="${value}"`.text);
     }

@@ -72,9 +72,13 @@ async function getHTML(place: Place): Promise<Markup | undefined> {
   const location = locationOf(place);
   const path = `${itemFolder(location)}/content.html`;
   if (!(await files.find(path))) return undefined;
-  return safeArticleText(await files.readText(path), (picture) =>
-    files.urlOf(`${packageFolder(location.packageId)}/${picture}`),
-  );
+  return safeArticleText(await files.readText(path), async (names) => {
+    for (const name of names) {
+      const picture = `${packageFolder(location.packageId)}/${name}`;
+      if (await files.find(picture)) return files.urlOf(picture);
+    }
+    return undefined;
+  });
 }
 
 const getImage = async (place: Place, type: ImageType) =>

@@ -1,3 +1,4 @@
+import { ensureIsError, IllegalStateError } from '@ql/core/errors';
 import { files } from '@ql/platform/files';
 import * as v from 'valibot';
 
@@ -8,20 +9,24 @@ const scoreLimit = v.object({
   exclusive: v.optional(v.number()),
 });
 
+/** What can't be understood counts as absent. */
+const orAbsent = <Form extends v.GenericSchema>(form: Form) =>
+  v.fallback(v.optional(form), undefined);
+
 const behaviours = v.object({
   /** What lists show in place of the item's own title and subtitle. */
-  summarisable: v.optional(
+  summarisable: orAbsent(
     v.object({ title: v.optional(v.string()), subtitle: v.optional(v.string()) }),
   ),
-  expandable: v.optional(v.object({ startsExpanded: v.optional(v.boolean(), false) })),
-  suggestGoal: v.optional(
+  expandable: orAbsent(v.object({ startsExpanded: v.optional(v.boolean(), false) })),
+  suggestGoal: orAbsent(
     v.object({
       title: v.string(),
       tasks: v.optional(v.array(v.object({ title: v.string() }))),
     }),
   ),
   /** By the key of the questionnaire after which the article is offered. */
-  relatedAssessments: v.optional(
+  relatedAssessments: orAbsent(
     v.record(
       v.string(),
       v.object({
@@ -47,16 +52,16 @@ const packageManifest = v.object({ ...titled, version: v.number(), contents: ids
 const itemManifests = {
   'Article.json': v.object({
     ...titled,
-    type: v.string(),
+    type: v.optional(v.string()),
     sections: ids,
-    behaviours: v.optional(behaviours),
+    behaviours: orAbsent(behaviours),
   }),
-  'Collection.json': v.object({ ...titled, contents: ids, behaviours: v.optional(behaviours) }),
+  'Collection.json': v.object({ ...titled, contents: ids, behaviours: orAbsent(behaviours) }),
   'Section.json': v.object({
     id: v.string(),
     title: v.optional(v.string()),
     subsections: v.optional(ids, []),
-    behaviours: v.optional(behaviours),
+    behaviours: orAbsent(behaviours),
   }),
   'Link.json': v.object({
     id: v.string(),
@@ -73,8 +78,18 @@ export type SectionManifest = ManifestOf<'Section.json'>;
 export type LinkManifest = ManifestOf<'Link.json'>;
 export type ItemManifest = ManifestOf<keyof typeof itemManifests>;
 
-const read = async <Form extends v.GenericSchema>(form: Form, path: string) =>
-  v.parse(form, JSON.parse(await files.readText(path)));
+/** Authors' tools write null for what is absent. */
+const withoutNull = (_: string, value: unknown) => value ?? undefined;
+
+async function read<Form extends v.GenericSchema>(form: Form, path: string) {
+  const text = await files.readText(path);
+  try {
+    return v.parse(form, JSON.parse(text, withoutNull));
+  } catch (error) {
+    const file = path.split('/').slice(-2).join('/');
+    throw new IllegalStateError(`${file} is no manifest: ${ensureIsError(error).message}`);
+  }
+}
 
 export const getPackageManifest = (folder: string) =>
   read(packageManifest, `${folder}/Package.json`);

@@ -8,6 +8,7 @@ import type { Database } from '@ql/persistence/database';
 import { files } from '@ql/platform/files';
 
 import { packageFolder } from './content-service';
+import { getPackageManifest } from './manifests';
 import { createPackageTree } from './package-tree';
 
 async function download({ downloadLocation }: PackageIdentity, path: string) {
@@ -18,37 +19,83 @@ async function download({ downloadLocation }: PackageIdentity, path: string) {
   }
 }
 
-/** Puts a folder in its place. What was there before comes back when the record can't be written. */
-async function replace(folder: string, replacement: string, record: () => void) {
-  const previous = `${replacement}.previous`;
-  const isUpdate = await files.find(folder);
-  if (isUpdate) await files.move(folder, previous);
-  try {
-    await files.move(replacement, folder);
-    record();
-  } catch (error) {
-    await files.delete(folder);
-    if (isUpdate) await files.move(previous, folder);
-    throw error;
-  }
+async function unpack(archive: string, folder: string, identity: PackageIdentity) {
+  await files.unpack(archive, folder);
+  return createPackageTree(folder, identity);
 }
 
-/** Downloads a package; it counts once folder and record are there. Two of them would share a folder. */
-export const createPackageInstallation = (database: Database) =>
-  oneAtATime(async (identity: PackageIdentity): Promise<Package> => {
-    const folder = packageFolder(identity.id);
+/** Brings packages to the phone and finds them there. One counts once folder and record are there. */
+export function createPackageInstallation(database: Database) {
+  const recordOf = (id: string) => database.object(StoredPackage, id);
+
+  /** While a folder is replaced there are two. The one that the record tells of stays. */
+  async function keepRecorded(id: string) {
+    const folder = packageFolder(id);
+    const previous = `${folder}.previous`;
+    if (!(await files.find(previous))) return;
+    const manifest = await getPackageManifest(folder).catch(() => undefined);
+    if (manifest && manifest.version === recordOf(id)?.version) await files.delete(previous);
+    else await files.move(previous, folder);
+  }
+
+  /** Nobody may look for a folder that is being replaced. */
+  const inTurn = oneAtATime(<Result>(work: () => Promise<Result>) => work());
+
+  const replace = (tree: Package, replacement: string) =>
+    inTurn(async () => {
+      const folder = packageFolder(tree.id);
+      if (await files.find(folder)) await files.move(folder, `${folder}.previous`);
+      try {
+        await files.move(replacement, folder);
+        database.write(() => database.create(StoredPackage, StoredPackage.from(tree), 'update'));
+      } finally {
+        await keepRecorded(tree.id).catch(reportThrown);
+      }
+    });
+
+  const keyOf = (identity: PackageIdentity) => JSON.stringify(identity);
+  const underWay = new Map<string, Promise<Package>>();
+  /** Why an archive that arrived whole is of no use. It would be the same at the next download. */
+  const unusable = new Map<string, unknown>();
+
+  /** Two versions of one package would share a folder. */
+  const fetchPackage = oneAtATime(async (identity: PackageIdentity): Promise<Package> => {
     const workshop = `${files.temporary}/content-packages/${identity.id}`;
     const [archive, unpacked] = [`${workshop}/package.zip`, `${workshop}/package`];
     try {
       await files.delete(workshop);
       await download(identity, archive);
-      await files.unpack(archive, unpacked);
-      const tree = await createPackageTree(unpacked, identity);
-      await replace(folder, unpacked, () =>
-        database.write(() => database.create(StoredPackage, StoredPackage.from(tree), 'update')),
-      );
+      const tree = await unpack(archive, unpacked, identity).catch((error: unknown) => {
+        unusable.set(keyOf(identity), error);
+        throw error;
+      });
+      await replace(tree, unpacked);
       return tree;
     } finally {
       await files.delete(workshop).catch(reportThrown);
     }
   });
+
+  return {
+    /** The record of a package whose folder is there too. */
+    find: (id: string) =>
+      inTurn(async () => {
+        const record = recordOf(id);
+        if (!record) return undefined;
+        await keepRecorded(id);
+        return (await files.find(packageFolder(id))) && record;
+      }),
+
+    /** Whoever asks for what is under way gets the same. */
+    install: async (identity: PackageIdentity): Promise<Package> => {
+      const key = keyOf(identity);
+      if (unusable.has(key)) throw unusable.get(key);
+      const current =
+        underWay.get(key) ?? fetchPackage(identity).finally(() => underWay.delete(key));
+      underWay.set(key, current);
+      return current;
+    },
+
+    forgetUnusable: () => unusable.clear(),
+  };
+}

@@ -1,4 +1,5 @@
 import { files } from '@ql/platform/files';
+import { reporting } from '@ql/platform/reporting/memory';
 import { expect, test } from 'vitest';
 
 import { createPackageTree } from './package-tree';
@@ -26,9 +27,29 @@ test('sections that hold each other are shown once', async () => {
   ]);
 });
 
-test('an article without one of its sections is refused', async () => {
-  const article = { type: 'article', sections: ['gone'] };
-  await expect(treeOf({ 'article/Article': article })).rejects.toThrow('lacks section gone');
+test.each([
+  { subtitle: null },
+  { behaviours: null },
+  { behaviours: { suggestGoal: { title: 'Walk', tasks: null } } },
+  { behaviours: { expandable: true } },
+  { type: undefined },
+])('an article with %o is there', async (fields) => {
+  const { index } = await treeOf({ 'article/Article': { sections: [], ...fields } });
+  expect(index).toMatchObject([{ fullTitle: { title: 'article' } }]);
+});
+
+test('what can not be read hides nothing else, and is reported once', async () => {
+  reporting.reports.length = 0;
+  const { index } = await treeOf({
+    'nameless/Article': { title: undefined, sections: [] },
+    'article/Article': { sections: ['gone', 'a'] },
+    'a/Section': {},
+  });
+  expect(index).toMatchObject([{ fullTitle: { title: 'article' }, sections: [{ title: 'a' }] }]);
+  expect(reporting.reports.map(({ error }) => error.message)).toEqual([
+    expect.stringContaining('nameless/Article.json'),
+    'The package [p] lacks section gone',
+  ]);
 });
 
 test('collections that all list each other do not fill the memory', async () => {

@@ -1,4 +1,5 @@
 import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import {
   InvalidContentPackageError,
   type Article,
@@ -11,6 +12,7 @@ import {
   type Section,
 } from '@ql/domain/content';
 import { files } from '@ql/platform/files';
+import { reporting } from '@ql/platform/reporting';
 
 import {
   getManifest,
@@ -31,7 +33,13 @@ async function itemManifests(folder: string) {
   const sections = new Map<string, SectionManifest>();
   const folders = (await files.list(folder)).filter(({ isFolder }) => isFolder);
   // One after the other, hundreds of small files take seconds.
-  const manifests = await Promise.all(folders.map(({ name }) => getManifest(`${folder}/${name}`)));
+  const answers = await Promise.allSettled(
+    folders.map(({ name }) => getManifest(`${folder}/${name}`)),
+  );
+  const manifests = readable(answers, (answer) => {
+    if (answer.status === 'rejected') throw answer.reason;
+    return answer.value;
+  });
   for (const manifest of manifests) {
     if (!manifest) continue;
     if ('sections' in manifest) articles.set(manifest.id, manifest);
@@ -42,11 +50,7 @@ async function itemManifests(folder: string) {
   return { articles, collections, links, sections };
 }
 
-/** Reads an unpacked package into the tree that the library shows. */
-export async function createPackageTree(
-  folder: string,
-  identity: PackageIdentity,
-): Promise<Package> {
+async function readPackageTree(folder: string, identity: PackageIdentity): Promise<Package> {
   const { contents, title, subtitle, id: packageId, version } = await getPackageManifest(folder);
   if (packageId !== identity.id || version !== identity.version) {
     throw new InvalidContentPackageError(
@@ -65,23 +69,26 @@ export async function createPackageTree(
     return { packageId, id };
   }
 
+  function sectionNamed(id: string): SectionManifest {
+    const section = sections.get(id);
+    if (!section) throw new IllegalStateError(`The package [${packageId}] lacks section ${id}`);
+    return section;
+  }
+
   /** What stands above an item is not repeated below it. */
   const sectionTrees = (
     ids: readonly string[],
     context: Location,
     above: readonly string[] = [],
   ): Section[] =>
-    ids
-      .filter((id) => !above.includes(id))
-      .map((id) => {
-        const section = sections.get(id);
-        if (!section) throw new IllegalStateError(`The package [${packageId}] lacks section ${id}`);
-        return {
-          location: { ...locate(id), context },
-          title: section.title,
-          subsections: sectionTrees(section.subsections, context, [...above, id]),
-        };
-      });
+    readable(
+      ids.filter((id) => !above.includes(id)),
+      sectionNamed,
+    ).map(({ id, title, subsections }) => ({
+      location: { ...locate(id), context },
+      title,
+      subsections: sectionTrees(subsections, context, [...above, id]),
+    }));
 
   function articleTree({ id, type, title, subtitle, sections }: ArticleManifest): Article {
     const location = locate(id);
@@ -130,3 +137,11 @@ export async function createPackageTree(
     tableOfContents: contents.flatMap((id) => listed.get(id) ?? []),
   };
 }
+
+/** Reads an unpacked package into the tree that the library shows. */
+export const createPackageTree = (folder: string, identity: PackageIdentity) =>
+  reporting.trace('createPackageTree', { packageId: identity.id }, async (addData) => {
+    const tree = await readPackageTree(folder, identity);
+    addData({ sizeOfIndex: tree.index.length });
+    return tree;
+  });

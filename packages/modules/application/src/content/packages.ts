@@ -2,9 +2,7 @@ import { ensureIsError } from '@ql/core/errors';
 import { reportError, reportThrown } from '@ql/core/reporting';
 import { ContentPackageDownloadError, type Package } from '@ql/domain/content';
 import type { ContentProductOption } from '@ql/domain/products';
-import { StoredPackage } from '@ql/persistence/content';
-import { files } from '@ql/platform/files';
-import { contentActions, failedPackagesSelector } from '@ql/state/content';
+import { contentActions, failedPackagesSelector, packagesSelector } from '@ql/state/content';
 import type { PayloadAction } from '@ql/state/kit';
 import {
   assignedProductOptionsSelector,
@@ -16,7 +14,6 @@ import { call, put, select, takeEvery, takeLatest, type SagaGenerator } from 'ty
 
 import type { SagaDependencies } from '../start-up';
 import { waitFor } from '../workflows';
-import { packageFolder } from './content-service';
 import { requestContentIndexUpdate } from './indexing';
 import { getPackageIdentity } from './package-identity';
 import { createPackageInstallation } from './package-installation';
@@ -45,19 +42,27 @@ function* hasNewVersion({ option, tree: { id, version } }: LoadedPackage): SagaG
 
 /** Keeps the packages on the phone that the clinic has assigned. */
 export function* followAssignedPackages({ database }: SagaDependencies): SagaGenerator<void> {
-  const install = createPackageInstallation(database);
+  const installation = createPackageInstallation(database);
 
-  async function loadPackages(options: readonly ContentProductOption[]) {
+  /** What the library shows already keeps its tree, so that no screen takes it for something new. */
+  async function loadPackages(
+    options: readonly ContentProductOption[],
+    shown: ReadonlyMap<string, Package>,
+  ) {
     const loaded: LoadedPackage[] = [];
     for (const option of options) {
-      const tree = database.object(StoredPackage, option.packageId)?.toDomainObject();
-      if (tree && (await files.find(packageFolder(tree.id)))) loaded.push({ option, tree });
+      const record = await installation.find(option.packageId);
+      if (!record) continue;
+      const known = shown.get(option.packageId);
+      const tree = known?.version === record.version ? known : record.toDomainObject();
+      loaded.push({ option, tree });
     }
     return loaded;
   }
 
   function* changeContentProductOptions(options: readonly ContentProductOption[]) {
-    const loaded = yield* call(loadPackages, options);
+    const shown = yield* select(packagesSelector);
+    const loaded = yield* call(loadPackages, options, shown);
     yield* put(contentActions.packagesLoaded(loaded.map(({ tree }) => tree)));
 
     const missing = options.filter((option) => !loaded.some((known) => known.option === option));
@@ -78,7 +83,7 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
       const identity = yield* call(getPackageIdentity, option);
       url = identity.downloadLocation;
       yield* put(contentActions.startDownload(identity));
-      yield* put(contentActions.packageDownloaded(yield* call(install, identity)));
+      yield* put(contentActions.packageDownloaded(yield* call(installation.install, identity)));
     } catch (error) {
       const cause = ensureIsError(error);
       const failure = new ContentPackageDownloadError(option.packageId, url, cause);
@@ -102,6 +107,7 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
     yield* requestContentIndexUpdate();
   });
   yield* takeEvery(contentActions.redownloadFailedPackages, function* () {
+    installation.forgetUnusable();
     const failed = yield* select(failedPackagesSelector);
     const options = yield* select(assignedProductOptionsSelector);
     if (!options || failed.size === 0) return;

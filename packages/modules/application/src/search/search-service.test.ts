@@ -34,6 +34,22 @@ test.each<[string, readonly string[], SearchField[]?]>([
   expect(results.map(({ location }) => location.id)).toEqual(expected);
 });
 
+test.each([
+  ['how to sleep', ['Sleeping better']],
+  ['pain in the back', ['Back pain']],
+  ["Parkinson's", []],
+  ['can', ['Living with cancer']],
+])('"%s" finds %s by the words that tell something', async (term, expected) => {
+  const titles = ['Sleeping better', 'Sit to stand', 'Back pain', 'Living with cancer', "Let's go"];
+  const service = createSearchService();
+  await service.createIndex(
+    titles.map((title) => ({ id: `content://p/${title}`, title, packageTitle: 'In the clinic' })),
+    hashCodes,
+  );
+  const { results } = service.performSearch({ terms: [{ term }] });
+  expect(results.map(({ location }) => location.id)).toEqual(expected);
+});
+
 test('the next start reads the index that was built, and never an older one', async () => {
   await indexed();
   const service = createSearchService();

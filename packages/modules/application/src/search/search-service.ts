@@ -4,6 +4,7 @@ import { locationFromURL, type Location } from '@ql/domain/content';
 import type { IndexableDocument, IndexHashCode } from '@ql/domain/search';
 import { files } from '@ql/platform/files';
 import { createListeners } from '@ql/platform/listeners';
+import { reporting } from '@ql/platform/reporting';
 import MiniSearch, { type AsPlainObject, type Options } from 'minisearch';
 
 export type SearchServiceStatus = 'IndexNotLoaded' | 'ReadyForQueries';
@@ -56,15 +57,30 @@ const boost = {
   sectionTitles: 1,
 } satisfies Record<SearchField, number>;
 
+/** They stand in every sentence; the last ones are what an apostrophe leaves. */
+const LITTLE_WORDS = new Set(
+  (
+    'a an and are as at be but by can do does for from had has have how i if in is it me my of on ' +
+    'or so that the their there they this to was we what when where which who why will with you ' +
+    'your s t d m ll re ve'
+  ).split(' '),
+);
+
 /** "Sleep" finds "sleeping" too. The whole word stays, for what is typed halfway. */
 const formsOf = (word: string) => {
   const whole = word.toLowerCase();
   return [...new Set([whole, whole.replace(/(?<=.{3})(?:ing|ed|es|e|(?<!s)s)$/, '')])];
 };
 
+const formsOfWhole = (word: string) =>
+  LITTLE_WORDS.has(word.toLowerCase()) ? null : formsOf(word);
+
+/** Any other may be typed halfway: "can" leads to "cancer". */
+const formsOfBeginning = (word: string) => (word.length === 1 ? null : formsOf(word));
+
 const OPTIONS: Options<IndexableDocument> = {
   fields: Object.keys(boost),
-  processTerm: formsOf,
+  processTerm: formsOfWhole,
   searchOptions: { boost, combineWith: 'OR' },
 };
 
@@ -105,11 +121,14 @@ export function createSearchService() {
       inTurn(async () => {
         console.log('🔍 Creating search index file');
         await discard();
-        const index = new MiniSearch(OPTIONS);
-        index.addAll(documents);
-        const metadata = { numberOfDocuments: documents.length, hashCodes };
-        await files.writeText(INDEX_FILE, JSON.stringify({ index, metadata }));
-        change({ index, metadata });
+        const numberOfDocuments = documents.length;
+        await reporting.trace('SearchService_createIndex', { numberOfDocuments }, async () => {
+          const index = new MiniSearch(OPTIONS);
+          index.addAll(documents);
+          const metadata = { numberOfDocuments, hashCodes };
+          await files.writeText(INDEX_FILE, JSON.stringify({ index, metadata }));
+          change({ index, metadata });
+        });
         console.log('🔍 Search index file created');
       }),
 
@@ -123,10 +142,13 @@ export function createSearchService() {
           console.log('🔍 Index file has already been loaded');
           return;
         }
-        const stored: { readonly index: AsPlainObject; readonly metadata: Metadata } = JSON.parse(
-          await files.readText(INDEX_FILE),
-        );
-        change({ index: MiniSearch.loadJS(stored.index, OPTIONS), metadata: stored.metadata });
+        await reporting.trace('SearchService_loadIndex', {}, async (addData) => {
+          const { index, metadata }: { index: AsPlainObject; metadata: Metadata } = JSON.parse(
+            await files.readText(INDEX_FILE),
+          );
+          change({ index: MiniSearch.loadJS(index, OPTIONS), metadata });
+          addData({ numberOfDocuments: metadata.numberOfDocuments });
+        });
         console.log('🔍 Search index file loaded');
       }),
 
@@ -137,23 +159,27 @@ export function createSearchService() {
       }
       if (query.terms.every(({ term }) => term.trim() === '')) return { query, results: [] };
       const start = performance.now();
-      const { index } = loaded;
-      const find = (prefix: boolean) =>
-        index.search({
-          queries: query.terms.map(({ term, options }) => ({
-            queries: [term],
-            fields: options?.fields && [...options.fields],
-            prefix,
-          })),
-        });
-      const exact = find(false);
-      const hits = exact.length > 0 ? exact : find(true);
-      const results = hits.map(({ id, score, match }) => ({
-        score,
-        location: locationFromURL(id),
-        matches: new Map(Object.entries(match)),
+      const { index, metadata } = loaded;
+      const queries = query.terms.map(({ term, options }) => ({
+        queries: [term],
+        fields: options?.fields && [...options.fields],
       }));
-      return { query, results, executionTime: (performance.now() - start) / 1000 };
+      const { numberOfDocuments } = metadata;
+      // The words stay out of it: they tell of illnesses.
+      return reporting.trace('SearchService_performSearch', { numberOfDocuments }, (addData) => {
+        let hits = index.search({ queries });
+        if (hits.length === 0) {
+          addData({ usedTrailingWildcardFallback: 'true' });
+          hits = index.search({ queries }, { prefix: true, processTerm: formsOfBeginning });
+        }
+        addData({ numberOfResults: hits.length });
+        const results = hits.map(({ id, score, match }) => ({
+          score,
+          location: locationFromURL(id),
+          matches: new Map(Object.entries(match)),
+        }));
+        return { query, results, executionTime: (performance.now() - start) / 1000 };
+      });
     },
 
     /** Gives the function that ends it. */

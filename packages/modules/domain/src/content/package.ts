@@ -13,7 +13,7 @@ export interface ContentIdentity {
 }
 
 export interface Article extends Locatable {
-  readonly type: string;
+  readonly type?: string;
   readonly fullTitle: FullTitle;
   readonly sections: readonly Section[];
 }

@@ -9,14 +9,12 @@ import {
 } from '@ql/domain/content';
 import {
   contentActions,
-  libraryDownloadStateSelector,
   locatableSelector,
   numberOfContainedArticlesSelector,
   packageSelector,
   visiblePackagesSelector,
   type LibraryItem,
 } from '@ql/state/content';
-import { isNetworkConnectedSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { useNavigation } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -25,6 +23,7 @@ import { IconDownload } from '../drawings';
 import { NavButton, ThemedActivityIndicator } from '../widgets';
 import { BookmarkButton, type BookmarkContext } from './bookmark-button';
 import { navigateToRelevantViewContentScreen } from './navigation';
+import { explain, obstacleBefore } from './obstacle';
 import { useSummary } from './resolved-content';
 import { SummaryItemImage, SummaryTile, TileContainer } from './summary-tile';
 
@@ -87,7 +86,8 @@ function AvailableItem({
   );
 }
 
-function RedownloadButton() {
+/** In place of the picture of what could not be downloaded. */
+export function RedownloadButton() {
   const dispatch = useDispatch();
   return (
     <NavButton
@@ -107,36 +107,32 @@ interface TileProps extends ContentSummaryItemProps {
 
 function Tile({ followed, ...inputs }: TileProps) {
   const { location, bookmarkContext, userInteractionLabel, hideIfPackageNotFound } = inputs;
-  const libraryState = useSelector(libraryDownloadStateSelector);
-  const isConnected = useSelector(isNetworkConnectedSelector);
   const hasSeveralPackages = useSelector(visiblePackagesSelector).length > 1;
   const itsPackage = useSelector((state: RootState) => packageSelector(state, location.packageId));
   const item = useSelector((state: RootState) =>
     locatableSelector(state, location, hideIfPackageNotFound),
   );
+  const obstacle = useSelector((state: RootState) => obstacleBefore(state, item));
   const packageName =
     inputs.displayPackageNameIfNecessary && hasSeveralPackages
       ? itsPackage?.fullTitle.title
       : undefined;
   const title = inputs.fallbackTitle?.title;
 
-  if (libraryState === 'pending' || libraryState === 'downloading') {
-    const text = isConnected
-      ? 'This content is currently being downloaded.'
-      : 'This content cannot be downloaded. Please check your internet connection.';
+  if (obstacle === 'waiting' || obstacle === 'offline') {
     return (
-      <SummaryTile isGrey title={title} text={text}>
+      <SummaryTile isGrey title={title} text={explain(obstacle, 'article')}>
         <SummaryItemImage isLoading />
       </SummaryTile>
     );
   }
-  if (libraryState === 'failed') {
+  if (obstacle === 'failed') {
     return (
       <SummaryTile
         isGrey
         packageName={packageName}
         title={title}
-        text="There was a problem downloading this article. Please tap button to try again."
+        text={explain(obstacle, 'article')}
       >
         <RedownloadButton />
       </SummaryTile>
@@ -149,7 +145,7 @@ function Tile({ followed, ...inputs }: TileProps) {
         isGrey
         packageName={packageName}
         title={title}
-        text="Article no longer available"
+        text={explain('gone', 'article')}
         userInteractionLabel={userInteractionLabel}
         bookmarkButton={
           <BookmarkButton location={location} context={bookmarkContext} shouldOnlyRemoveBookmark />

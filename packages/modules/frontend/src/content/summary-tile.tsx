@@ -1,3 +1,4 @@
+import { device } from '@ql/platform/device';
 import type { ReactNode } from 'react';
 import { Image, View } from 'react-native';
 
@@ -57,11 +58,15 @@ export const TileContainer = styled(
   }),
 );
 
-const Row = styled(View, { flexDirection: 'row' }, (_, { primitives }) => ({
-  padding: primitives.spacing.larger,
-}));
+/** The picture comes above large words, which have no room beside it. */
+const Row = styled(
+  View,
+  { flexDirection: 'row', flexWrap: 'wrap-reverse', alignItems: 'flex-end' },
+  (_, { primitives }) => ({ padding: primitives.spacing.larger, rowGap: primitives.spacing.small }),
+);
 
-const Words = styled(View, { flex: 1 }, (_, { primitives }) => ({
+const Words = styled(View, { flexGrow: 1, flexShrink: 1 }, (_, { primitives }) => ({
+  flexBasis: 100 * device.fontScale(),
   paddingRight: primitives.spacing.default,
 }));
 

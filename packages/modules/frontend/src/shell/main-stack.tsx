@@ -40,7 +40,15 @@ import {
   RelatedMedicationScreen,
   ReportEpisodeScreen,
 } from '../episodes';
+import { exerciseOptions, ExercisePlanScreen, ExerciseScreen } from '../exercises';
+import { MyAppsScreen } from '../external-apps';
 import { GoalListScreen, goalViewOptions, GoalViewScreen } from '../goals';
+import {
+  KeySymptomHistoryScreen,
+  keySymptomListOptions,
+  KeySymptomListScreen,
+  ViewKeySymptomScreen,
+} from '../involuntary-events';
 import {
   MeasurementHistoryScreen,
   measurementListOptions,
@@ -80,7 +88,8 @@ import {
   ViewTrackingDiaryScreen,
   viewTrackingDiaryOptions,
 } from '../tracking-diaries';
-import { pending, type ScreenTable } from './screen-table';
+import { IrrigationListScreen, ViewIrrigationScreen } from '../transanal-irrigations';
+import type { ScreenTable } from './screen-table';
 
 /** Of the screens that lie unseen under what they open. */
 const launcherOptions: NativeStackNavigationOptions = {
@@ -110,8 +119,14 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
     screen: () => AssessmentsHistoryScreen,
     title: 'Questionnaire history',
   },
-  BasicExercises_FollowBasicExercisePlanPatientTask: pending('Exercise plan'),
-  BasicExercises_ViewBasicExercise: pending('Exercise'),
+  BasicExercises_FollowBasicExercisePlanPatientTask: {
+    screen: () => ExercisePlanScreen,
+    title: 'Exercise plan',
+  },
+  BasicExercises_ViewBasicExercise: {
+    screen: () => ExerciseScreen,
+    options: (inputs) => exerciseOptions(inputs),
+  },
   Common_AboutApp: { screen: () => AboutAppScreen, title: 'About this app' },
   Common_ChangingTextSize: { screen: () => ChangingTextSizeScreen, title: 'Changing text size' },
   Common_ClinicPrivacyPolicy: {
@@ -168,9 +183,18 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
     screen: () => EpisodesHomeScreen,
     options: (inputs) => episodesHomeOptions(inputs),
   },
-  InvoluntaryEvents_List: pending('Key symptoms'),
-  InvoluntaryEvents_ViewHistory: pending('Key symptoms history'),
-  InvoluntaryEvents_ViewInvoluntaryEvent: pending('Reported key symptoms'),
+  InvoluntaryEvents_List: {
+    screen: () => KeySymptomListScreen,
+    options: (inputs) => keySymptomListOptions(inputs),
+  },
+  InvoluntaryEvents_ViewHistory: {
+    screen: () => KeySymptomHistoryScreen,
+    title: 'Key symptoms history',
+  },
+  InvoluntaryEvents_ViewInvoluntaryEvent: {
+    screen: () => ViewKeySymptomScreen,
+    title: 'Reported key symptoms',
+  },
   Goals_List: { screen: () => GoalListScreen, title: 'Goals' },
   Goals_View: {
     screen: () => GoalViewScreen,
@@ -200,7 +224,7 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
     screen: () => MedicationPendingAdministrationsScreen,
     title: 'Scheduled medication',
   },
-  MyApps_List: pending('My apps'),
+  MyApps_List: { screen: () => MyAppsScreen, title: 'My apps' },
   Notifications_Troubleshooter: {
     screen: () => NotificationTroubleshooterScreen,
     title: 'Notification troubleshooter',
@@ -241,8 +265,11 @@ export const mainStack: ScreenTable<Exclude<keyof MainRoutes, GuardedRoute>> = {
     title: 'Print tracking diary',
   },
   TrackingDiaries_ViewAgenda: { screen: () => AgendaScreen, title: 'View agenda' },
-  TransanalIrrigations_List: pending('Transanal irrigation'),
-  TransanalIrrigations_ViewIrrigation: pending('Recorded Irrigation'),
+  TransanalIrrigations_List: { screen: () => IrrigationListScreen, title: 'Transanal irrigation' },
+  TransanalIrrigations_ViewIrrigation: {
+    screen: () => ViewIrrigationScreen,
+    title: 'Recorded Irrigation',
+  },
   User_MyAccount: { screen: () => MyAccountScreen, title: 'My account' },
 };
 

@@ -22,6 +22,7 @@ import { guardedStack, mainStack } from './main-stack';
 import type { ScreenRow } from './screen-table';
 import { inBoundary } from './screen-boundary';
 import { createStack, sharedScreenOptions } from './stack';
+import { TabContent } from './tab-content';
 
 interface IconProps {
   readonly fill: ColorValue;
@@ -104,7 +105,7 @@ export function MainTabNavigator() {
   useEffect(announceHomeNavigator, []);
   return (
     <Tabs.Navigator
-      screenLayout={inBoundary}
+      screenLayout={(inputs) => <TabContent>{inBoundary(inputs)}</TabContent>}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: brandColors.purple,

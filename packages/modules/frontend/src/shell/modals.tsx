@@ -10,6 +10,7 @@ import {
 } from '../diaries';
 import { addAmendGoalOptions, AddAmendGoalScreen, GoalScheduleRemindersScreen } from '../goals';
 import { InformationCardScreen } from '../information-cards';
+import { recordKeySymptomOptions, RecordKeySymptomScreen } from '../involuntary-events';
 import { recordMeasurementOptions, RecordMeasurementScreen } from '../measurements';
 import { SendMessageScreen } from '../messages';
 import type { FullScreenRoutes, PartialRoutes } from '../navigation';
@@ -23,14 +24,21 @@ import {
   StartDiaryScreen,
   ViewPlanScreen,
 } from '../tracking-diaries';
-import { pending, type ScreenTable } from './screen-table';
+import { RecordIrrigationScreen } from '../transanal-irrigations';
+import type { ScreenTable } from './screen-table';
 
 export const fullScreenModals: ScreenTable<keyof FullScreenRoutes> = {
   Assessments_TakeAssessment: { screen: () => TakeAssessmentScreen, title: 'Questionnaire' },
-  InvoluntaryEvents_RecordEvent: pending('Record involuntary event'),
+  InvoluntaryEvents_RecordEvent: {
+    screen: () => RecordKeySymptomScreen,
+    options: (inputs) => recordKeySymptomOptions(inputs),
+  },
   Common_InformationCard: { screen: () => InformationCardScreen, title: '' },
   Messages_Send: { screen: () => SendMessageScreen, title: '' },
-  TransanalIrrigations_RecordIrrigation: pending('Record irrigation'),
+  TransanalIrrigations_RecordIrrigation: {
+    screen: () => RecordIrrigationScreen,
+    title: 'Record irrigation',
+  },
   Charts_MyCharts: {
     screen: () => MyChartsScreen,
     options: () => ({

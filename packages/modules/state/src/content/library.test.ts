@@ -132,12 +132,14 @@ test.each<[string, Action[]]>([
 });
 
 const missing = { packageId, id: 'missing' };
+const another = packagesLoaded([{ ...library, id: 'other', index: [] }]);
 
 test.each<[string, Action[], boolean, string[]]>([
   ['downloaded', [loaded], false, [`Locatable not found for location ${JSON.stringify(missing)}`]],
   ['pending', [wanted], false, []],
-  ['not-found', [], false, ['Package p is not found and is not being downloaded']],
-  ['not-found', [], true, []],
+  ['not-found', [another], false, ['Package p is not found and is not being downloaded']],
+  ['not-found', [another], true, []],
+  ['not-found', [], false, []],
 ])('an item that is missing while its package is %s is reported once, if at all', (...row) => {
   const [packageState, actions, allowMissingPackage, expected] = row;
   const state = stateAfter(...actions);

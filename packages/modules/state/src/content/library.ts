@@ -65,6 +65,9 @@ export type PackageDownloadState =
   | 'not-found'
   | 'failed';
 
+/** A logout empties the library while its screens are still drawn. Then nothing is missing. */
+const isInUse = (packages: ReadonlyMap<string, Package>) => packages.size > 0;
+
 /** A package that nobody knows of is reported, unless whoever asks can do without it. */
 export const packageDownloadStateSelector = createSelector(
   [
@@ -80,7 +83,7 @@ export const packageDownloadStateSelector = createSelector(
     if (pending.has(id)) return 'pending';
     if (failed.has(id)) return 'failed';
     if (packages.has(id)) return 'downloaded';
-    if (!allowMissingPackage) {
+    if (!allowMissingPackage && isInUse(packages)) {
       reportError(new IllegalStateError(`Package ${id} is not found and is not being downloaded`));
     }
     return 'not-found';
@@ -144,7 +147,9 @@ function countArticles(
 ): number {
   let count = 0;
   for (const entry of contents) {
-    const item = isLink(entry) ? resolveLinkFromPackages(entry, packages) : entry;
+    const item = isLink(entry)
+      ? resolveLinkFromPackages(entry, packages, isInUse(packages))
+      : entry;
     if (!item) continue;
     const url = locationToURL(item);
     if (isArticle(item)) count += 1;

@@ -6,15 +6,16 @@ import type { Package } from '@ql/domain/content';
 import { analytics } from '@ql/platform/analytics/memory';
 import { reporting } from '@ql/platform/reporting/memory';
 import { contentActions } from '@ql/state/content';
-import { commonActions } from '@ql/state/products';
+import { authenticationActions } from '@ql/state/sign-in';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 
-import { routing, type Routes } from '../../navigation';
+import type { Routes } from '../../navigation';
 import { createTheme, themePrimitives, ThemeContext } from '../../theme';
+import { ContentLauncherScreen } from '..';
 import { LibrarySearchScreen } from '../search';
 import { CollectionScreen, LibraryScreen, PackageScreen } from '.';
 
@@ -23,6 +24,7 @@ type Shown =
   | 'Content_ViewPackage'
   | 'Content_ViewCollection'
   | 'Content_ViewArticle'
+  | 'Content_ViewContentPendingDownloadLauncher'
   | 'Content_Search';
 
 const { Navigator, Screen } = createNativeStackNavigator<Pick<Routes, Shown>>();
@@ -60,6 +62,10 @@ beforeAll(async () => {
             <Screen name="Content_ViewPackage" component={PackageScreen} />
             <Screen name="Content_ViewCollection" component={CollectionScreen} />
             <Screen name="Content_ViewArticle">{() => null}</Screen>
+            <Screen
+              name="Content_ViewContentPendingDownloadLauncher"
+              component={ContentLauncherScreen}
+            />
             <Screen name="Content_Search" component={LibrarySearchScreen} />
           </Navigator>
         </NavigationContainer>
@@ -69,6 +75,7 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
+  load([LIVING_WELL, EXERCISES]);
   await go(() => navigation.resetRoot({ routes: [{ name: 'Content_ViewLibrary' }] }));
   reporting.reports.length = 0;
   analytics.events.length = 0;
@@ -79,7 +86,12 @@ afterAll(async () => {
   await clinic.stop();
 });
 
-const reports = () => reporting.reports.map(({ error }) => error.message);
+test('a logout with an open package is no error', async () => {
+  await go(() => navigation.navigate('Content_ViewPackage', { id: LIVING_WELL }));
+  await go(() => phone.dispatch(contentActions.reset()));
+  screen.getByText('No content found');
+  expect(reporting.reports.map(({ error }) => error.message)).toEqual([]);
+});
 
 /** Below "Search library" and "My bookmarks". */
 const entries = () =>
@@ -88,10 +100,10 @@ const entries = () =>
     .flatMap(({ textContent }) => textContent || [])
     .slice(2);
 
+/** Without the exercises, to which one more entry leads. */
 const contentsOfLivingWell = [
   'WelcomeStart here',
-  'Everyday lifeSleep, rest and movement4 articles',
-  'Decline press ups',
+  'Everyday lifeSleep, rest and movement3 articles',
   'Links, pictures and films',
 ];
 const tiles = ['ExercisesTo do at home', 'Living wellFrom the team at your clinic'];
@@ -112,4 +124,72 @@ test('a package that arrives later is there too', async () => {
   await go(() => load([LIVING_WELL]));
   await go(() => load([EXERCISES]));
   expect(entries()).toEqual(tiles);
+});
+
+const inLibrary = (id: string) => ({ packageId: LIVING_WELL, id });
+const opened = { package_id: LIVING_WELL };
+
+test.each<[string, () => void, events: object[]]>([
+  [
+    'package',
+    () => navigation.navigate('Content_ViewPackage', { id: LIVING_WELL }),
+    [
+      { name: 'content_PackageOpened', parameters: opened },
+      { name: 'content_PackageOpened', parameters: opened },
+    ],
+  ],
+  [
+    'collection',
+    () => navigation.navigate('Content_ViewCollection', inLibrary('collection-everyday')),
+    [
+      {
+        name: 'content_CollectionOpened',
+        parameters: { ...opened, collection_id: 'collection-everyday' },
+      },
+    ],
+  ],
+])('analytics hears of a %s that opens, and of no renewed login', async (_, open, events) => {
+  await go(open);
+  await go(() => phone.dispatch(authenticationActions.automaticLogin.request()));
+  await go(() => navigation.navigate('Content_ViewArticle', inLibrary('article-sleep')));
+  await go(() => navigation.goBack());
+  expect(analytics.events.filter(({ name }) => name.startsWith('content_'))).toEqual(events);
+});
+
+test('an article that arrives late leaves alone what was opened meanwhile', async () => {
+  const names = () => navigation.getRootState()?.routes.map(({ name }) => name);
+  const sleep = inLibrary('article-sleep');
+  await go(() => phone.dispatch(contentActions.reset()));
+  await go(() => navigation.navigate('Content_ViewContentPendingDownloadLauncher', sleep));
+  await go(() => navigation.navigate('Content_Search'));
+  await go(() => load([LIVING_WELL]));
+  expect(names()?.at(-1)).toBe('Content_Search');
+  await go(() => navigation.goBack());
+  expect(names()).toEqual(['Content_ViewLibrary', 'Content_ViewArticle']);
+});
+
+test('a search is told once for each new word, and a result with its place', async () => {
+  await go(() => navigation.navigate('Content_Search'));
+  const field = screen.getByLabelText('Search term');
+  for (const value of ['e', 'ex', 'ex ', 'exercise']) {
+    await go(() => fireEvent.change(field, { target: { value } }));
+  }
+  await go(() => fireEvent.click(screen.getByRole('button', { name: /Heel raises/ })));
+  const search = (term: string) => ({
+    search_term: term,
+    number_of_results: '4',
+    search_duration: expect.stringMatching(/^0\.\d+/),
+  });
+  expect(analytics.events.map(({ parameters }) => parameters)).toEqual([
+    search('ex'),
+    search('exercise'),
+    {
+      search_term: 'exercise',
+      number_of_results: '4',
+      search_result_position: '2',
+      matching_fields: 'exercis',
+      package_id: EXERCISES,
+      article_collection_id: 'article-exercise-heel-raises',
+    },
+  ]);
 });

@@ -8,7 +8,14 @@ import { useSelector } from 'react-redux';
 import { IconBookmark, IconSearch } from '../../drawings';
 import { routing } from '../../navigation';
 import { styled } from '../../theme';
-import { FlatListWithFade, TopDropShadow, WhiteNavButton } from '../../widgets';
+import {
+  AdjacentButtonContainer,
+  FlatListWithFade,
+  LeftSide,
+  RightSide,
+  TopDropShadow,
+  WhiteNavButton,
+} from '../../widgets';
 
 export const useLibraryTools = () => ({
   search: getGlobalContainer().get(COMMON_TYPES.BuildConfiguration).moduleFlags.search,
@@ -16,17 +23,14 @@ export const useLibraryTools = () => ({
 });
 
 const Bar = styled(
-  View,
-  { flexDirection: 'row' },
+  AdjacentButtonContainer,
+  {},
   (_, { layout, navigationTheme, primitives: { spacing } }) => ({
-    gap: spacing.default,
     paddingHorizontal: layout.screenPadding,
     paddingVertical: spacing.small,
     backgroundColor: navigationTheme.colors.background,
   }),
 );
-
-const Half = styled(View, { flex: 1 });
 
 const Shadow = styled(View, {
   position: 'absolute',
@@ -41,7 +45,7 @@ function Tools() {
   const isLibraryEmpty = useSelector(visiblePackagesSelector).length === 0;
   return (
     <Bar>
-      <Half>
+      <LeftSide>
         {search && (
           <WhiteNavButton
             fullwidth
@@ -52,8 +56,8 @@ function Tools() {
             onPress={() => routing(navigation).push('Content_Search')}
           />
         )}
-      </Half>
-      <Half>
+      </LeftSide>
+      <RightSide>
         {bookmarks && (
           <WhiteNavButton
             fullwidth
@@ -63,7 +67,7 @@ function Tools() {
             onPress={() => routing(navigation).push('Content_ViewBookmarks')}
           />
         )}
-      </Half>
+      </RightSide>
     </Bar>
   );
 }

@@ -1,0 +1,116 @@
+import { startClinic, type Clinic, type Fault } from '@ql/clinic';
+import { CONTENT_TYPES, getGlobalContainer } from '@ql/core/container';
+import { throwIfUndefined } from '@ql/core/errors';
+import { files } from '@ql/platform/files';
+import { contentActions } from '@ql/state/content';
+import { commonActions } from '@ql/state/products';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
+import { openTestPhone, type TestPhone } from '../testing';
+
+const LIBRARY = 'sample-library';
+const ARCHIVE = '*package.zip';
+
+let clinic: Clinic;
+let name: string;
+let phone: TestPhone;
+
+beforeAll(async () => {
+  clinic = await startClinic();
+});
+
+beforeEach(async ({ task }) => {
+  clinic.reset();
+  name = task.id;
+  phone = await openTestPhone(clinic, name);
+  await phone.signIn('library@example.org');
+});
+
+afterEach(() => phone.end());
+afterAll(() => clinic.stop());
+
+const asked = (ending: string) => clinic.journal.filter(({ path }) => path.endsWith(ending)).length;
+const version = () => phone.state().content.packages.get(LIBRARY)?.version;
+
+/** As each renewed login does. It waits until the clinic was asked for the versions. */
+async function renewOptions() {
+  const before = asked('.json');
+  const { assignedProducts, assignedProductOptions } = phone.state().common;
+  phone.dispatch(
+    commonActions.assignedProductsAndOptionsUpdated.request({
+      assignedProducts: assignedProducts ?? [],
+      options: throwIfUndefined(assignedProductOptions),
+    }),
+  );
+  await phone.until(() => asked('.json') >= before + 3);
+}
+
+const tryAgain = () => phone.dispatch(contentActions.redownloadFailedPackages());
+
+/** Announces the second version, and counts only what is asked from now on. */
+function publish(...faults: Fault[]) {
+  clinic.packageVersions[LIBRARY] = 2;
+  clinic.journal.length = 0;
+  clinic.faults.push(...faults);
+}
+
+test('a new version on a slow line is fetched once, however often the login is renewed', async () => {
+  publish({ path: ARCHIVE, delayInMilliseconds: 100_000 });
+  for (let renewal = 0; renewal < 3; renewal++) await renewOptions();
+  await phone.passWhileAsking(100);
+  await phone.settle();
+  expect([version(), asked('.zip')]).toEqual([2, 1]);
+});
+
+test('"Try again" that is pressed three times fetches once', async () => {
+  publish({ path: ARCHIVE, status: 500, times: 1 });
+  await renewOptions();
+  await phone.settle();
+  for (let press = 0; press < 3; press++) tryAgain();
+  await phone.settle();
+  expect([version(), asked('.zip')]).toEqual([2, 1 + 1]);
+});
+
+test('an archive that is no package is fetched again only when the patient wants it', async () => {
+  publish({ path: ARCHIVE, body: 'No archive' });
+  for (let renewal = 0; renewal < 3; renewal++) {
+    await renewOptions();
+    await phone.settle();
+  }
+  expect([version(), asked('.zip')]).toEqual([1, 1]);
+  clinic.faults.length = 0;
+  tryAgain();
+  await phone.settle();
+  expect(version()).toBe(2);
+});
+
+const folder = `${files.documents}/content-packages/${LIBRARY}`;
+const unpacked = `${files.temporary}/content-packages/${LIBRARY}/package`;
+
+test.each<[string, 'move' | 'delete', path: string, isDone: boolean, version: number]>([
+  ['before the old folder has moved', 'move', folder, false, 1],
+  ['before the new one has', 'move', unpacked, false, 1],
+  ['before the record is written', 'move', unpacked, true, 1],
+  ['after that', 'delete', `${folder}.previous`, false, 2],
+])('a process that ends %s leaves a whole package', async (_, step, path, isDone, expected) => {
+  const work: (from: string, to: string) => Promise<void> = files[step];
+  vi.spyOn(files, step).mockImplementation(async (from: string, to = '') => {
+    if (from !== path || isDone) await work(from, to);
+    if (from === path) await new Promise(() => {});
+  });
+  publish();
+  await renewOptions();
+  await phone.settle();
+  phone.end();
+  vi.restoreAllMocks();
+
+  clinic.faults.push({ path: '*', cut: 'before' });
+  phone = await openTestPhone(clinic, name);
+  await phone.settle();
+  expect(version()).toBe(expected);
+  const [article] = phone.state().content.packages.get(LIBRARY)?.tableOfContents ?? [];
+  const { summarise } = getGlobalContainer().get(CONTENT_TYPES.ContentService);
+  expect(await summarise(throwIfUndefined(article))).toMatchObject({
+    fullTitle: { title: 'Welcome' },
+  });
+});
