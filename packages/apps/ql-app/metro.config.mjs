@@ -5,20 +5,42 @@ import path from 'node:path';
 import { getDefaultConfig } from 'expo/metro-config.js';
 
 import { readBuildEnvironment } from '../../../scripts/build-environment.mjs';
+import { readReleaseFile } from './release-files.mjs';
 
 const environment = readBuildEnvironment();
 
-function generate(name, settings) {
-  const file = path.join(import.meta.dirname, '.generated', `${name}.json`);
-  mkdirSync(path.dirname(file), { recursive: true });
+// A bundler with other keys may be at work, too.
+const keys = path.basename(process.env.ENVFILE ?? 'development.env');
+const folder = path.join(import.meta.dirname, '.generated', keys);
+mkdirSync(folder, { recursive: true });
+
+function generate(name, content) {
+  const file = path.join(folder, name);
   // Another bundler may be reading it.
-  writeFileSync(`${file}.${process.pid}`, JSON.stringify(settings));
+  writeFileSync(`${file}.${process.pid}`, content);
   renameSync(`${file}.${process.pid}`, file);
   return file;
 }
 
-const forBrowsers = generate('build-environment', environment);
-const forPhones = generate('build-environment.phones', { ...environment, REALM_ENCRYPTED: 'true' });
+const generateJson = (name, value) => generate(`${name}.json`, JSON.stringify(value));
+
+const forBrowsers = generateJson('build-environment', environment);
+const forPhones = generateJson('build-environment.phones', {
+  ...environment,
+  REALM_ENCRYPTED: 'true',
+});
+
+/** What a release has in place of samples. */
+const released = new Map();
+const sourceOf = (name) => path.join(import.meta.dirname, 'src', name);
+const medicines = readReleaseFile('MEDICINES_FILE', environment);
+if (medicines) {
+  generateJson('medicines', medicines);
+  const module = "import list from './medicines.json';\nexport const products = () => list;\n";
+  released.set(sourceOf('medicines/sample.ts'), generate('medicines.js', module));
+}
+const operator = readReleaseFile('OPERATOR_FILE', environment);
+if (operator) released.set(sourceOf('legal/operator.json'), generateJson('operator', operator));
 
 const { resolve } = createRequire(import.meta.url);
 const sqlite = resolve('@evolu/sqlite-wasm/package.json');
@@ -46,10 +68,12 @@ if (environment.DEVELOPMENT_TOOLS_ENABLED?.toLowerCase() === 'true') {
   config.resolver.sourceExts.unshift('tools.tsx', 'tools.ts');
 }
 config.resolver.resolveRequest = (context, name, platform) => {
-  const filePath = filesOf(platform)[name];
-  return filePath
-    ? { type: 'sourceFile', filePath }
+  const own = filesOf(platform)[name];
+  const found = own
+    ? { type: 'sourceFile', filePath: own }
     : context.resolveRequest(context, name, platform);
+  const filePath = released.get(found.filePath);
+  return filePath ? { ...found, filePath } : found;
 };
 
 if (environment.REMOVE_CONSOLE_LOGGING?.toLowerCase() !== 'false') {

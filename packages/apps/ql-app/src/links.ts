@@ -10,6 +10,8 @@ import {
 import { reportError } from '@ql/core/reporting';
 import { assessmentTypes } from '@ql/domain/assessments';
 import { diaryTypes } from '@ql/domain/diaries';
+import { measurementTypes } from '@ql/domain/measurements';
+import { isFollowBasicExercisePlanTask } from '@ql/domain/patient-plan';
 import { getNavigationContainerRef, routing } from '@ql/frontend/navigation';
 import { patientPlanFrontendActions } from '@ql/frontend/patient-plan';
 import { alertForInstallationId, emailFeedback, emailSupport } from '@ql/frontend/support';
@@ -18,7 +20,7 @@ import { links } from '@ql/platform/links';
 import { appDeviceInfoSelector, appSupportInfoSelector } from '@ql/state/app-info';
 import { assessmentActions, availableAssessmentTypesSelector } from '@ql/state/assessments';
 import { activeDiariesSelector, availableDiaryTypesSelector } from '@ql/state/diaries';
-import { patientPlanSelector } from '@ql/state/patient-plan';
+import { patientPlanSelector, patientPlanTaskSelector } from '@ql/state/patient-plan';
 import { availableProgrammePlansSelector, startedProgrammesSelector } from '@ql/state/programmes';
 import type { RootState, ReduxStore } from '@ql/state/store';
 import { activeTrackingDiariesSelector } from '@ql/state/tracking-diaries';
@@ -82,6 +84,14 @@ async function openDiary(key: string, { getState }: ReduxStore) {
   else navigation().push('Diaries_DiaryList');
 }
 
+function recordMeasurement(type: string) {
+  const known = keysOf(measurementTypes());
+  if (known.includes(type)) return navigation().push('Measures_RecordMeasurement', { type });
+  return refuse('This measurement is not available to you', `${type} measurement not registered`, {
+    measurementTypes: known,
+  });
+}
+
 const startedProgramme = (state: RootState, planId: string) =>
   startedProgrammesSelector(state).find(({ plan }) => plan.id === planId);
 
@@ -117,6 +127,20 @@ function openMessage(id: string) {
   if (name === 'Messages_ViewMessage' && params && 'id' in params && params.id === id) {
     console.log(`The message ${id} is already opened and is active, so skip its link`);
   } else navigation().push('Messages_ViewMessage', { id });
+}
+
+function viewExercisePlan(patientTaskId: string, { getState }: ReduxStore) {
+  const task = patientPlanTaskSelector(getState(), patientTaskId)?.task;
+  if (task && isFollowBasicExercisePlanTask(task)) {
+    return navigation().push('BasicExercises_FollowBasicExercisePlanPatientTask', {
+      patientTaskId,
+      date: LocalDate.now(boundClock()).toEpochDay(),
+      openedFrom: 'link',
+    });
+  }
+  return refuse('This exercise plan is no longer available', 'No such exercise plan', {
+    patientTaskId,
+  });
 }
 
 function viewPatientPlan(_: string, { getState, dispatch }: ReduxStore) {
@@ -169,9 +193,7 @@ export const linkHandlers: readonly LinkHandler[] = [
     handle: () => navigation().push('Notifications_Troubleshooter'),
   }),
   link('messages/:id/open', { handle: openMessage }),
-  link('measurements/:key/record-measurement', {
-    handle: (type) => navigation().push('Measures_RecordMeasurement', { type }),
-  }),
+  link('measurements/:key/record-measurement', { handle: recordMeasurement }),
   link('assessments/:key/start', {
     ready: availableAssessmentTypesSelector,
     handle: startAssessment,
@@ -185,12 +207,8 @@ export const linkHandlers: readonly LinkHandler[] = [
     handle: () => navigation().push('Common_ThirdPartyLicences'),
   }),
   link('basic-exercise/patient-tasks/:id/view', {
-    handle: (patientTaskId) =>
-      navigation().push('BasicExercises_FollowBasicExercisePlanPatientTask', {
-        patientTaskId,
-        date: LocalDate.now(boundClock()).toEpochDay(),
-        openedFrom: 'link',
-      }),
+    ready: patientPlanTaskSelector,
+    handle: viewExercisePlan,
   }),
   link('common/view-new-products', { handle: openClinicDetails }),
   link('patient-plan/view', {

@@ -1,15 +1,12 @@
 import type { MedicationDataFactories } from '@ql/domain/medication';
 
 import forms from './medicines/forms.json';
-import products from './medicines/products.json';
 import routes from './medicines/routes.json';
+import { products } from './medicines/sample';
 
-/**
- * The products are a selection for development, with identifiers of their own: no platform knows them.
- * A release needs the platform's whole list, which has the same form.
- */
+/** In place of the sample the bundler puts the list that MEDICINES_FILE names. */
 export const medicationDataFactories: MedicationDataFactories = {
   forms: () => forms,
   routes: () => routes,
-  products: () => products,
+  products: () => products(),
 };

@@ -1,10 +1,14 @@
 import { linkingFrontendSaga } from '@ql/application/links';
 import { openTestPhone, type TestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
-import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { ZonedDateTime } from '@ql/core/dates';
+import { throwIfUndefined } from '@ql/core/errors';
 import { registerAssessmentType } from '@ql/domain/assessments';
+import { registerMeasurementType } from '@ql/domain/measurements';
 import { registerInformationCardScreenConfig } from '@ql/frontend/information-cards';
 import { onlyQuestions } from '@ql/domain/questions';
+import { registerMeasurementTypeFrontendConfig, weight } from '@ql/frontend/measurements';
 import { getNavigationContainerRef, routing } from '@ql/frontend/navigation';
 import { createApp, frontendSagas } from '@ql/frontend/start-up';
 import { analytics } from '@ql/platform/analytics/memory';
@@ -15,8 +19,10 @@ import { reporting } from '@ql/platform/reporting/memory';
 import { larsAssessmentType } from '@ql/questionnaires/lars';
 import { appInfoActions } from '@ql/state/app-info';
 import { assessmentActions } from '@ql/state/assessments';
+import { episodesActions } from '@ql/state/episodes';
 import { linkingActions } from '@ql/state/links';
 import { authenticationActions } from '@ql/state/sign-in';
+import { symptomTrackerActions, symptomTrackersSelector } from '@ql/state/symptom-trackers';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
@@ -57,6 +63,8 @@ beforeAll(async () => {
   clinic = await startClinic();
   edition.assessments.forEach(registerAssessmentType);
   edition.informationCards.forEach(registerInformationCardScreenConfig);
+  registerMeasurementType(weight.type);
+  registerMeasurementTypeFrontendConfig(weight.type, weight.look);
   phone = await openTestPhone(clinic, 'shell', {
     ...frontendSagas,
     links: {
@@ -64,6 +72,7 @@ beforeAll(async () => {
     },
   });
   getGlobalContainer().bind(FRONTEND_TYPES.QuickLinkButtons, []);
+  getGlobalContainer().bind(FRONTEND_TYPES.Theme, edition.theme);
   getGlobalContainer().bind(FRONTEND_TYPES.Charts, edition.assessmentCharts, 'assessments');
   const App = createApp(edition);
   render(<App />);
@@ -160,11 +169,47 @@ async function answerQuestionnaire() {
 
 const goal = { suggestedGoalTitle: 'Walk', suggestedGoalTasks: ['After lunch'] };
 const schedule = { key: larsAssessmentType.key };
+const symptom = { name: 'Worry', situation: 'At work' };
+
+async function weigh() {
+  await go(() => screens().push('Measures_RecordMeasurement', { type: 'WEIGHT' }));
+  fireEvent.change(screen.getByLabelText('Kilograms'), { target: { value: '75' } });
+}
+
+async function observe() {
+  const whenStarted = ZonedDateTime.now(boundClock());
+  phone.dispatch(symptomTrackerActions.startCbtSymptomTracker.request({ ...symptom, whenStarted }));
+  const [tracker] = symptomTrackersSelector(phone.state());
+  const params = { symptomTrackerId: throwIfUndefined(tracker).id };
+  await go(() => screens().push('MentalDuradu_RecordSymptomObservation', params));
+  fireEvent.change(screen.getByRole('slider'), { target: { value: '7' } });
+}
+
+async function reportFlare() {
+  const reportedAt = ZonedDateTime.now(boundClock());
+  const flare = { id: 'flare', reportedAt, startedAt: reportedAt, related: [] };
+  const text = { title: '', body: '', startButton: '' };
+  phone.dispatch(
+    episodesActions.loadConfig({
+      term: { title: 'flares', singular: 'flare' },
+      intro: text,
+      sections: { requirements: text, optionals: text },
+      requirements: [],
+      optionals: [],
+    }),
+  );
+  phone.dispatch(episodesActions.startEpisode(flare));
+  await go(() => screens().push('Episodes_Report'));
+}
 
 test.each([
   ['questionnaire', answerQuestionnaire, 'Complete'],
   ['goal', () => go(() => screens().push('Goals_AddAmend', goal)), 'Add goal', 'Confirm add goal'],
   ['schedule', () => go(() => screens().push('Assessments_Schedule', schedule)), 'Set schedule'],
+  ['weight', weigh, 'Record', 'Confirm'],
+  ['symptom', () => go(() => screens().push('MentalDuradu_StartSymptomTracker', symptom)), 'Done'],
+  ['rated symptom', observe, 'Done'],
+  ['flare', reportFlare, 'Report flare'],
 ])('a %s stays open until it is stored', async (_, open, button, confirmation?: string) => {
   await open();
   const before = openScreens();
@@ -236,7 +281,7 @@ test.each<[string, unknown]>([
   ['messages/list', { name: 'Messages_List' }],
   ['notifications/troubleshooter/view', { name: 'Notifications_Troubleshooter' }],
   ['messages/m/open', { name: 'Messages_ViewMessage', id: 'm' }],
-  ['measurements/m/record-measurement', { name: 'Measures_RecordMeasurement', type: 'm' }],
+  ['measurements/m/record-measurement', 'This measurement is not available to you'],
   ['assessments/UNKNOWN/start', 'This questionnaire is not available to you'],
   ['user/tech-support/email', expect.stringMatching(/^mailto:support@.*subject=Tech%20Support/)],
   ['common/third-party-licences/view', { name: 'Common_ThirdPartyLicences' }],

@@ -1,13 +1,22 @@
-import {
-  type GripStrengthMeasurement,
-  type Measurement,
-  type ThermalImage,
-} from '@ql/domain/measurements';
+import { IllegalArgumentError } from '@ql/core/errors';
+import type { GripStrengthMeasurement, Measurement, ThermalImage } from '@ql/domain/measurements';
 
-import { localDateTimeText, utcInstantText } from '../requests';
+import { localDateTimeText, utcInstantText, utcShortText } from '../requests';
 
-export const measurementPayload = (measurement: Measurement) =>
-  measurement.type.payload(measurement);
+export function measurementPayload({ id, type, quantity, ...when }: Measurement) {
+  const { value, unit } = quantity;
+  if (!type.question.expectedUnitConfigs.some((expected) => expected.unit === unit)) {
+    throw new IllegalArgumentError(`Unsupported unit ${unit.propName}`);
+  }
+  return {
+    id,
+    type: type.key,
+    whenMeasured: utcShortText(when.whenMeasured),
+    whenRecorded: utcShortText(when.whenRecorded),
+    value,
+    unit: unit.propName,
+  };
+}
 
 export const gripStrengthPayload = (measurement: GripStrengthMeasurement) => ({
   whenRecorded: utcInstantText(measurement.whenCompleted),

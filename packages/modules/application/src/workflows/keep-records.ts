@@ -25,7 +25,7 @@ interface Kept<Request, Value> {
 
 /** Records that are made once and sent: loads them after each login, and keeps new ones. */
 export function* keepRecords<Request, Value extends { readonly id: string }>(
-  { database, clock }: SagaDependencies,
+  { database, clock }: Pick<SagaDependencies, 'database' | 'clock'>,
   { type, itemType, load, record, reset, make }: Kept<Request, Value>,
 ) {
   yield* answer(load, 'latest', function* () {

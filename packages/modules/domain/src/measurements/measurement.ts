@@ -1,5 +1,4 @@
 import type { LocalDateTime, ZonedDateTime } from '@ql/core/dates';
-import type { JsonValue } from '@ql/core/errors';
 
 import type {
   QuantityQuestion,
@@ -13,8 +12,6 @@ export interface MeasurementType {
   readonly question: QuantityQuestion;
   readonly questionInformation: QuestionInformation;
   readonly questionResponsesValidator: QuestionResponsesValidator;
-  /** What the platform gets. */
-  readonly payload: (measurement: Measurement) => Readonly<Record<string, JsonValue>>;
 }
 
 export interface Measurement {

@@ -16,16 +16,17 @@ import { SummaryChartComponent } from '../charts';
 import { IconInfo, IconReminders, IconRemindersSet } from '../drawings';
 import { routing } from '../navigation';
 import { styled } from '../theme';
-import { ActivityDate, RecentRecords, SummaryPanel, Text, ThemedPressable } from '../widgets';
+import {
+  ActivityDate,
+  PanelText,
+  RecentRecords,
+  SummaryPanel,
+  Text,
+  ThemedPressable,
+} from '../widgets';
 import { assessmentChartCategory } from './chart';
 import { Repetition } from './repetition';
 import { AssessmentResultIcon } from './result-icon';
-
-const Description = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-  paddingHorizontal: primitives.spacing.default,
-}));
 
 const About = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.default }));
 
@@ -92,12 +93,12 @@ export function AssessmentSummaryItem({ type, showsChart }: AssessmentSummaryIte
       expandedContent={
         hasActivity && (
           <About>
-            <Description>{description}</Description>
+            <PanelText>{description}</PanelText>
             {next && (
-              <Description>
+              <PanelText>
                 You are scheduled to complete this assessment{' '}
                 <Repetition frequency={next.schedule.frequency} date={next.date} />
-              </Description>
+              </PanelText>
             )}
           </About>
         )
@@ -140,7 +141,7 @@ export function AssessmentSummaryItem({ type, showsChart }: AssessmentSummaryIte
             )}
           </Recent>
         ) : (
-          <Description>{description}</Description>
+          <PanelText>{description}</PanelText>
         )
       }
       {...(schedule && {

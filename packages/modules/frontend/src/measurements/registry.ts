@@ -8,16 +8,18 @@ export interface MeasurementTypeFrontendConfig {
   readonly description: string;
   /** Without one the patient is never reminded. */
   readonly reminderPeriod?: Period;
-  readonly useLatestMeasurementAsInitialResponse?: boolean;
+  /** The domain of the clinics that want it again and again; to others one measurement is enough. */
+  readonly followedIn?: string;
+  /** The form begins with what was measured last. */
+  readonly startsFromLatest?: boolean;
   /** What the patient is asked to confirm. */
-  readonly getRecordMeasurementString?: (quantity: Quantity, whenMeasured: ZonedDateTime) => string;
+  readonly summarise: (quantity: Quantity, whenMeasured: ZonedDateTime) => string;
   readonly questionResponseCustomisations?: QuestionResponseCustomisations;
 }
 
 export const {
   register: registerMeasurementTypeFrontendConfig,
   get: measurementTypeFrontendConfig,
-  clear: clearMeasurementTypeFrontendConfigs,
 } = createConfigRegistry<MeasurementType, MeasurementTypeFrontendConfig>(
   'No MeasurementTypeFrontendConfig for',
 );

@@ -29,6 +29,7 @@ export function populateContainer(config: EditionConfig) {
   container.bind(FRONTEND_TYPES.QuickLinkButtons, config.quickLinks);
   container.bind(CORE_TYPES.AppSpecificDevTools, config.developerTools);
   container.bind(FRONTEND_TYPES.Theme, config.theme);
+  container.bind(FRONTEND_TYPES.LegalInformation, config.legalInformation);
 }
 
 export const addChartsToContainer = ({ assessmentCharts }: EditionConfig) =>

@@ -30,6 +30,7 @@ import type { AvailableChart } from '@ql/state/charts';
 import type { ComponentType } from 'react';
 import type { Reducer } from 'redux';
 
+import type { LegalInformation } from '../account/legal/legal-information';
 import type { DiaryTypeFrontendConfig, EntryLook } from '../diaries/registry';
 import type { InformationCardScreenConfig } from '../information-cards/registry';
 import type { InvoluntaryEventTypeFrontendConfig } from '../involuntary-events/registry';
@@ -85,6 +86,7 @@ export interface EditionConfig extends ApplicationConfig {
   readonly sagas: readonly SagaRow['run'][];
   readonly reducers: ReadonlyMap<string, Reducer>;
   readonly developerTools: readonly ComponentType[];
+  readonly legalInformation: LegalInformation;
   readonly theme: Theme;
   readonly RootNavigator: ComponentType;
 }

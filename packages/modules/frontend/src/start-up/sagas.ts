@@ -12,6 +12,7 @@ import { all } from 'typed-redux-saga';
 import { appointmentsFrontendSaga } from '../appointments';
 import { assessmentsFrontendSaga } from '../assessments';
 import { diariesFrontendSaga } from '../diaries';
+import { externalAppsFrontendSaga } from '../external-apps';
 import { filesFrontendSaga } from '../files';
 import { goalsFrontendSaga } from '../goals';
 import { chartsFrontendSaga } from '../charts';
@@ -42,6 +43,7 @@ export const frontendSagas = {
   assessments: { flag: 'assessments', run: assessmentsFrontendSaga },
   diaries: { run: diariesFrontendSaga },
   patientPlan: { flag: 'patientPlan', run: patientPlanFrontendSaga },
+  externalApps: { flag: 'externalApps', run: externalAppsFrontendSaga },
   files: { flag: 'files', run: filesFrontendSaga },
   goals: { flag: 'goals', run: goalsFrontendSaga },
   messages: { flag: 'messages', run: messagesFrontendSaga },

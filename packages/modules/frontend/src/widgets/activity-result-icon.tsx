@@ -73,7 +73,11 @@ export function ActivityCircle({
           {children}
         </Circle>
       </CircleBox>
-      {title !== undefined && <Title numberOfLines={3}>{title}</Title>}
+      {title !== undefined && (
+        <Title numberOfLines={3} maxFontSizeMultiplier={1.5}>
+          {title}
+        </Title>
+      )}
     </Column>
   );
 }

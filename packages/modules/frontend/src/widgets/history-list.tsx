@@ -18,14 +18,15 @@ interface HistoryListInputs<Item> {
   readonly items: readonly Item[];
   /** What the patient's clock showed, for the badge and for the month. Stays the same function. */
   readonly whenOf: (item: Item) => LocalDateTime;
-  readonly textOf: (item: Item) => string;
+  readonly textOf: (item: Item) => ReactNode;
   readonly iconOf?: (item: Item) => ReactNode;
   readonly onOpen?: (item: Item) => void;
   readonly showsTime?: boolean;
   /** The name of a section, when month and year won't do. Stays the same function. */
   readonly labelOf?: (when: LocalDateTime) => string;
-  readonly EmptyIcon: IconType;
-  readonly emptyText: string;
+  readonly EmptyIcon?: IconType;
+  /** Without one the head fills the screen as long as there is nothing. */
+  readonly emptyText?: string;
   readonly head?: ComponentType | null;
 }
 
@@ -69,7 +70,10 @@ export function HistoryList<Item extends { readonly id: string }>({
       keyExtractor={({ item }) => item.id}
       contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.default }}
       ListHeaderComponent={head}
-      ListEmptyComponent={<NoItemsText Icon={EmptyIcon}>{emptyText}</NoItemsText>}
+      ListHeaderComponentStyle={!emptyText && items.length === 0 && { flexGrow: 1 }}
+      ListEmptyComponent={
+        emptyText ? <NoItemsText Icon={EmptyIcon}>{emptyText}</NoItemsText> : null
+      }
       renderSectionHeader={({ section }) => <SectionHeader title={section.title} />}
       renderItem={({ item: { item, when } }) => {
         const parts = (

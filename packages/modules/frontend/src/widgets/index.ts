@@ -14,6 +14,7 @@ export * from './empty-screen';
 export * from './expandable-container';
 export * from './fades';
 export * from './fields';
+export * from './foot-bar';
 export * from './grid-button';
 export * from './headers';
 export * from './history-buttons';

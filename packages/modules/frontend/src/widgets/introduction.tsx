@@ -17,6 +17,8 @@ interface IntroductionInputs extends Pick<
 > {
   readonly heading: string;
   readonly paragraphs: readonly string[];
+  /** Stays when the paragraphs are closed. */
+  readonly notice?: string;
   /** Drawn while the feature has nothing else to show: the introduction then fills the screen. */
   readonly Icon?: IconType | undefined;
   /** Stands below the paragraphs, as "Find out more" does. */
@@ -48,6 +50,7 @@ const Paragraph = styled(BasicText, { textAlign: 'center' });
 export function Introduction({
   heading,
   paragraphs,
+  notice,
   Icon,
   disabled = false,
   shouldStartExpanded,
@@ -80,6 +83,7 @@ export function Introduction({
           </Body>
         }
       />
+      {notice && <Paragraph>{notice}</Paragraph>}
     </Block>
   );
 }

@@ -21,6 +21,7 @@ const Behind = styled(View, {
 export const Overlapping = ({ behind, children }: OverlappingInputs) => (
   <Stack>
     <Behind>{behind}</Behind>
-    {children}
+    {/* A bare drawing would lie under what is positioned. */}
+    <View>{children}</View>
   </Stack>
 );

@@ -7,17 +7,12 @@ import {
   useImperativeHandle,
   useLayoutEffect,
   useRef,
-  useState,
   type ReactNode,
   type Ref,
 } from 'react';
-import {
-  FlatList,
-  useWindowDimensions,
-  type View,
-  type ViewabilityConfigCallbackPairs,
-} from 'react-native';
+import { FlatList, useWindowDimensions, type View } from 'react-native';
 
+import { useCurrentPage } from './current-page';
 import { moveFocus, Page, paging } from './page';
 
 const IsCurrentPage = createContext(true);
@@ -25,14 +20,25 @@ const IsCurrentPage = createContext(true);
 /** Whether the patient is on the page around the component. */
 export const useIsCurrentPage = () => useContext(IsCurrentPage);
 
-/** Calls back when the patient moves on to another page, not when the whole list closes. */
+/** Nobody reads a page in less. */
+const SHORTEST_READING_MS = 1000;
+
+/**
+ * Calls back when the patient moves on from a page that can have been read, not when the whole list
+ * closes.
+ */
 export function useLeavingPage(onLeave: () => void) {
   const isCurrent = useIsCurrentPage();
-  const wasCurrent = useRef(isCurrent);
+  const wasRead = useRef(false);
   const leave = useEffectEvent(onLeave);
   useEffect(() => {
-    if (wasCurrent.current && !isCurrent) leave();
-    wasCurrent.current = isCurrent;
+    if (!isCurrent) {
+      if (wasRead.current) leave();
+      wasRead.current = false;
+      return undefined;
+    }
+    const timer = setTimeout(() => (wasRead.current = true), SHORTEST_READING_MS);
+    return () => clearTimeout(timer);
   }, [isCurrent]);
 }
 
@@ -64,47 +70,6 @@ interface PagedListInputs<Item> {
   readonly inset?: number;
 }
 
-/** A page in view for longer than this is where the list has stopped, wherever it was bound. */
-const LONGEST_PASSING_MS = 300;
-
-/** The page in view, or the one that the list is on its way to. Others may come and go around it. */
-function useCurrentPage(keys: readonly string[], visiblePercent: number) {
-  const [page, setPage] = useState({ key: keys[0], index: 0 });
-  const destination = useRef<string>(undefined);
-  const stop = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  // Lists refuse to have this changed.
-  const [tracking] = useState<ViewabilityConfigCallbackPairs>(() => [
-    {
-      viewabilityConfig: { itemVisiblePercentThreshold: visiblePercent },
-      onViewableItemsChanged: ({ viewableItems: [seen] }) => {
-        clearTimeout(stop.current);
-        if (typeof seen?.index !== 'number') return;
-        const { key, index } = seen;
-        const arrive = () => {
-          destination.current = undefined;
-          setPage({ key, index });
-        };
-        const isPassing = destination.current !== undefined && destination.current !== key;
-        if (isPassing) stop.current = setTimeout(arrive, LONGEST_PASSING_MS);
-        else arrive();
-      },
-    },
-  ]);
-
-  const place = keys.findIndex((key) => key === page.key);
-  const current = place === -1 ? Math.min(page.index, keys.length - 1) : place;
-
-  const leaveFor = (index: number) => {
-    clearTimeout(stop.current);
-    const key = keys[index];
-    if (index !== current) destination.current = key;
-    setPage({ key, index });
-  };
-
-  return { current, tracking, leaveFor };
-}
-
 /** Pages side by side. The patient stays on the same one when others come or go. */
 export function PagedList<Item>({
   ref,
@@ -119,7 +84,7 @@ export function PagedList<Item>({
   const width = useWindowDimensions().width - 2 * inset;
   const list = useRef<FlatList<Item>>(null);
   const keys = items.map(keyOf);
-  const { current, tracking, leaveFor } = useCurrentPage(keys, visiblePercent);
+  const { current, leaveFor, follow } = useCurrentPage(keys, visiblePercent);
 
   const tell = useEffectEvent(onPage);
   useEffect(() => tell(current), [current]);
@@ -128,9 +93,7 @@ export function PagedList<Item>({
     list.current?.scrollToOffset({ offset: index * width, animated });
   useImperativeHandle(ref, () => ({
     scrollToPage(index) {
-      // At once, so that two quick presses lead two pages on.
-      leaveFor(index);
-      scroll(index, !prefersLessMotion());
+      if (leaveFor(index)) scroll(index, !prefersLessMotion());
     },
   }));
 
@@ -155,7 +118,13 @@ export function PagedList<Item>({
         </IsCurrentPage>
       )}
       getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
-      viewabilityConfigCallbackPairs={tracking}
+      onLayout={() => scroll(current, false)}
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
+        // A browser tells of its beginning when another screen has hidden the list.
+        follow(layoutMeasurement.width === 0 ? current : contentOffset.x / width)
+      }
+      // Each movement.
+      scrollEventThrottle={1}
       scrollEnabled={scrollEnabled}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

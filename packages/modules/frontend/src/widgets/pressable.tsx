@@ -10,6 +10,7 @@ import {
 
 import { useTheme } from '../theme/styled';
 import { keyboardPress } from './keyboard-press';
+import { useSteadyPress } from './second-press';
 
 export interface ThemedPressableProps extends Pick<
   PressableProps,
@@ -49,11 +50,13 @@ export const ThemedPressable = memo(function ThemedPressable({
   ...inputs
 }: ThemedPressableProps) {
   const { pressable } = useTheme();
+  const onPress = useSteadyPress(inputs);
   return (
     <Pressable
       role="button"
       {...keyboardPress}
       {...inputs}
+      onPress={onPress}
       android_ripple={{
         color: rippleColor ?? pressable.rippleColor,
         radius: rippleRadius,

@@ -59,6 +59,13 @@ const TitleText = styled(Text, {}, (_, { summaryPanel, primitives }) => ({
   color: summaryPanel.headerColor,
 }));
 
+/** What a panel is about, behind its title or in its body. */
+export const PanelText = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+  paddingHorizontal: primitives.spacing.default,
+}));
+
 /** As wide as the arrow at the other end, so that the title stays in the middle. */
 const IconBox = styled(View, { minWidth: 45 });
 

@@ -1,27 +1,19 @@
 import type { ZonedDateTime } from '@ql/core/dates';
-import { IllegalStateError } from '@ql/core/errors';
-import type { Administration } from '@ql/domain/medication';
+import { isTakenAdministration, type Administration } from '@ql/domain/medication';
 import { createSelector } from 'reselect';
 
+import { completedAssessmentsSelector } from '../assessments';
 import { latestFirst } from '../kit';
 import { administrationsSelector, type AdministrationRecord } from '../medication';
 import type { RootState } from '../store';
+import type { EpisodeReport } from './types';
 
+export const episodesConfigSelector = (state: RootState) => state.episodes.config;
 export const activeEpisodeSelector = (state: RootState) => state.episodes.active;
 
 export const sortedCompletedEpisodesSelector = createSelector(
   (state: RootState) => state.episodes.completed,
   (completed) => latestFirst([...completed.values()], ({ startedAt }) => startedAt),
-);
-
-export const administrationsLinkedToActiveEpisodeSelector = createSelector(
-  activeEpisodeSelector,
-  (episode) => {
-    if (!episode) throw new IllegalStateError('An active Episode must be defined');
-    return episode.related
-      .filter(({ type }) => type === 'administration')
-      .map(({ relatedId }) => relatedId);
-  },
 );
 
 type AdhocAdministration = Administration & { readonly takenAt: ZonedDateTime };
@@ -33,10 +25,25 @@ export const sortedAdhocAdministrationsTakenSinceEpisodeStartSelector = createSe
   administrationsSelector,
   (state: RootState) => state.episodes.active?.startedAt,
   (administrations, startedAt) => {
-    if (!startedAt) throw new IllegalStateError('An active Episode must be defined');
     const taken = administrations
       .filter(isAdhoc)
-      .filter(({ takenAt }) => !takenAt.isBefore(startedAt));
+      .filter(({ takenAt }) => startedAt && !takenAt.isBefore(startedAt));
     return latestFirst(taken, ({ takenAt }) => takenAt);
+  },
+);
+
+const noLinks: EpisodeReport['related'] = [];
+
+/** What was recorded for the report. Nothing while one of them has yet to be loaded. */
+export const recordsForActiveEpisodeSelector = createSelector(
+  (state: RootState) => state.episodes.active?.related ?? noLinks,
+  completedAssessmentsSelector,
+  (state: RootState) => state.medication.administrations,
+  (related, completed, administrations) => {
+    const ids = related.map(({ relatedId }) => relatedId);
+    const assessments = ids.flatMap((id) => completed.get(id) ?? []);
+    const doses = ids.flatMap((id) => administrations.get(id) ?? []).filter(isTakenAdministration);
+    const isComplete = assessments.length + doses.length === ids.length;
+    return isComplete ? { assessments, doses } : undefined;
   },
 );

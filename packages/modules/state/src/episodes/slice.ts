@@ -43,6 +43,8 @@ export const episodesReducer = reducer<EpisodesState>(initial, (when) => {
   when(episodesActions.addRelated, (slice, related) => {
     const { active } = slice;
     if (!active) throw new IllegalStateError('No active Episodes to add this relatedData to');
+    // The patient may have pressed twice.
+    if (active.related.some(({ relatedId }) => relatedId === related.relatedId)) return slice;
     return { ...slice, active: { ...active, related: [...active.related, related] } };
   });
   when(episodesActions.loadConfig, (slice, config) => ({ ...slice, config }));

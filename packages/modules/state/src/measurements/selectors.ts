@@ -15,21 +15,28 @@ export const measurementsLatestFirstSelector = createSelector(
   (measurements) => latestFirst([...measurements.values()].toReversed(), whenMeasured),
 );
 
-const measurementsByTypeSelector = createSelector(measurementsMapSelector, (measurements) =>
-  groupBy([...measurements.values()], ({ type }) => type),
+const measurementsByTypeSelector = createSelector(measurementsLatestFirstSelector, (measurements) =>
+  groupBy(measurements, ({ type }) => type),
 );
 
 export const measurementsByTypeLatestFirstSelector = createSelector(
   (state: RootState, type: MeasurementType) => measurementsByTypeSelector(state).get(type),
-  (measurements = []) => latestFirst(measurements, whenMeasured),
+  (measurements = []) => [...measurements],
   keepingEqualLists,
-);
-
-export const mostThreeRecentMeasurementsByTypeOldestFirstSelector = createSelector(
-  measurementsByTypeLatestFirstSelector,
-  (measurements) => measurements.slice(0, 3).toReversed(),
 );
 
 /** The unit in which the patient measured last. */
 export const measurementUnitToDisplayByTypeSelector = (state: RootState, type: MeasurementType) =>
   measurementsByTypeLatestFirstSelector(state, type)[0]?.quantity.unit;
+
+/** All in that unit. */
+export const measurementChartPointsOfTypeOldestFirstSelector = createSelector(
+  measurementsByTypeLatestFirstSelector,
+  measurementUnitToDisplayByTypeSelector,
+  (measurements, unit) =>
+    measurements.toReversed().map(({ id, whenMeasured, quantity }) => ({
+      id,
+      when: whenMeasured.toInstant().toEpochMilli(),
+      value: (unit ?? quantity.unit).convert(quantity).value,
+    })),
+);

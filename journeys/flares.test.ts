@@ -1,0 +1,95 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+
+import { picture } from './kit/look';
+import { means } from './kit/means';
+import { goBack, next, pagesRest, press, setTimeOfDay, signIn, tapAgain } from './kit/patient';
+import { surroundingsOfThisFile } from './kit/phone';
+
+const surroundings = surroundingsOfThisFile();
+
+const USERNAME = 'arthritis@example.org';
+
+const received = () =>
+  surroundings.clinic.journal
+    .filter(({ method }) => method === 'POST' || method === 'PATCH')
+    .flatMap(({ path }) => /completed-assessments|administrations|episodes.?/.exec(path) ?? []);
+
+async function chooseMedicine(page: Page) {
+  await pagesRest(page);
+  await page.getByLabel('Medication name').fill('tumblewick');
+  await page.getByRole('button', { name: /^Tumblewick 5mg tablets/ }).click();
+}
+
+async function confirmDose(page: Page) {
+  await press(page, 'More');
+  await press(page, 'Confirm medication');
+  await press(page, 'Confirm');
+}
+
+async function assessJoints(page: Page) {
+  await press(page, 'Take a joint assessment');
+  await page.getByRole('checkbox', { name: 'Right Knee' }).click();
+  await next(page);
+  await next(page);
+  await pagesRest(page);
+  await means.touch.slide(page.getByRole('slider'));
+  await next(page);
+  await next(page);
+  await press(page, 'Complete');
+  await page.getByText('Questionnaire complete').waitFor();
+  await goBack(page);
+}
+
+test('a patient reports a flare with all that belongs to it', async () => {
+  const { page, complaints } = await surroundings.openPhone();
+  await setTimeOfDay(page, surroundings.clinic, 9);
+  await signIn(page, surroundings.clinic, USERNAME);
+  await press(page, 'Medication');
+  await press(page, 'Add medication');
+  for (const statement of await page.getByRole('checkbox').all()) await statement.click();
+  await press(page, 'I understand');
+  await chooseMedicine(page);
+  await page.getByLabel('How often it is taken').selectOption({ label: 'taken as required' });
+  await confirmDose(page);
+  await goBack(page);
+
+  await press(page, 'Report flare');
+  await press(page, 'Report a flare');
+  await press(page, 'Select when flare started...');
+  const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
+  await page.getByRole('textbox', { name: 'Pick a date and time' }).fill(`${yesterday}T23:00`);
+  await press(page, 'Confirm');
+  await page.getByText('Flare started yesterday at 23:00').waitFor();
+  await assessJoints(page);
+  await press(page, 'Select medication');
+  await press(page, 'Record new medication for flare');
+  await chooseMedicine(page);
+  await confirmDose(page);
+  await press(page, 'Select medication');
+  await picture(page, 'flare-medication');
+  await page.getByTestId('recent-administration-item-touchable').click();
+  await tapAgain(page);
+  await page.getByPlaceholder('Additional information...').fill('It began in my knees');
+  await picture(page, 'flare-report');
+
+  await goBack(page);
+  await press(page, 'Cancel');
+  await press(page, 'Report flare');
+  await page.getByText('Thank you, your flare has been recorded').waitFor();
+  await goBack(page);
+  await press(page, 'View history');
+  await page.getByText('Flare started at 11:00 pm').waitFor();
+  await expect
+    .poll(received, { timeout: 30_000 })
+    .toEqual([
+      'administrations',
+      'completed-assessments',
+      'administrations',
+      'episodes',
+      'episodes/',
+      'episodes/',
+      'episodes/',
+    ]);
+  expect(complaints).toEqual([]);
+}, 100_000);

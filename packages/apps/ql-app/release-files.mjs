@@ -1,0 +1,57 @@
+// What a build for patients brings along, since this repository has only samples of it: medicines that a clinic
+// understands, and the company that is responsible.
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+
+const root = path.join(import.meta.dirname, '../../..');
+
+const SAMPLE = 'sample';
+const FEWEST_PRODUCTS = 5000;
+const IDENTIFIER = /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/;
+
+const readList = (name) =>
+  new Set(JSON.parse(readFileSync(path.join(import.meta.dirname, `src/medicines/${name}.json`))));
+
+function* problemsOfMedicines(products) {
+  if (products.length < FEWEST_PRODUCTS) yield `it has fewer than ${FEWEST_PRODUCTS} products`;
+  const forms = readList('forms');
+  const routes = readList('routes');
+  const known = new Set();
+  for (const { name, identity, form, routes: ways = [] } of products) {
+    const { sourceId, sourceVersion, identifier } = identity;
+    if (sourceId !== 'dmd' || sourceVersion !== '20190516') {
+      yield `"${name}" is of "${sourceId}", "${sourceVersion}"`;
+    }
+    if (!IDENTIFIER.test(identifier))
+      yield `"${name}" has the malformed identifier "${identifier}"`;
+    if (known.has(identifier)) yield `"${name}" has the identifier of another product`;
+    known.add(identifier);
+    if (form !== undefined && !forms.has(form)) yield `"${name}" has the unknown form "${form}"`;
+    const unknown = ways.find((route) => !routes.has(route));
+    if (unknown !== undefined) yield `"${name}" has the unknown route "${unknown}"`;
+  }
+}
+
+function* problemsOfOperator(operator) {
+  if (JSON.stringify(operator).includes('1 Example Street')) yield 'its company is invented';
+}
+
+const kinds = { MEDICINES_FILE: problemsOfMedicines, OPERATOR_FILE: problemsOfOperator };
+
+/** The content of the file that the build key names; nothing where the sample will do. */
+export function readReleaseFile(key, environment) {
+  const file = environment[key];
+  const isForDevelopment = environment.DEVELOPMENT_TOOLS_ENABLED?.toLowerCase() === 'true';
+  if (isForDevelopment && file === SAMPLE) return undefined;
+  if (!file || file === SAMPLE) {
+    throw new Error(`${key} must name a file. Only a build with developer tools has the sample.`);
+  }
+  const content = JSON.parse(readFileSync(path.resolve(root, file), 'utf8'));
+  const [problem] = kinds[key](content);
+  if (problem) throw new Error(`${key}: ${file} can't be used, since ${problem}`);
+  return content;
+}
+
+/** Beside a release, on the same phone, the sample has a database of its own. */
+export const applicationId = (id, { MEDICINES_FILE }) =>
+  MEDICINES_FILE === SAMPLE ? `${id}.${SAMPLE}` : id;

@@ -1,0 +1,32 @@
+import { ZonedDateTime } from '@ql/core/dates';
+import { measurementType } from '@ql/domain/measurements';
+import { SyncItemType } from '@ql/domain/outbox';
+import { StoredMeasurement } from '@ql/persistence/measurements';
+import { random } from '@ql/platform/random';
+import { measuresActions } from '@ql/state/measurements';
+import {
+  assignedProductsAndOptionsUpdatedActionTypes,
+  type AssignmentWithNews,
+} from '@ql/state/products';
+
+import type { SagaDependencies } from '../start-up';
+import { keepRecords, putAfter, registeredTypes } from '../workflows';
+
+/** Keeps what the patient measures, and tells the clinic. */
+export function* measuresSaga(dependencies: SagaDependencies) {
+  yield* keepRecords(dependencies, {
+    type: StoredMeasurement,
+    itemType: SyncItemType.Measurement,
+    load: measuresActions.loadMeasurements,
+    record: measuresActions.recordMeasurement,
+    reset: measuresActions.reset,
+    make: (measured) => ({
+      ...measured,
+      id: random.uuid(),
+      whenRecorded: ZonedDateTime.now(dependencies.clock),
+    }),
+  });
+  yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>
+    measuresActions.availabilityChanged(registeredTypes(options.measures, measurementType)),
+  );
+}

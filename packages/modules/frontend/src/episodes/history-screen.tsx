@@ -1,0 +1,27 @@
+import { formatTime, startCase } from '@ql/core/formatting';
+import type { Episode, Flare } from '@ql/domain/episodes';
+import { sortedCompletedEpisodesSelector } from '@ql/state/episodes';
+import { useSelector } from 'react-redux';
+
+import { IconFlare } from '../drawings';
+import { HistoryList } from '../widgets';
+import { useEpisodesConfig } from './config';
+
+const whenOf = ({ startedAt }: Episode | Flare) => startedAt.toLocalDateTime();
+
+/** All that the patient has reported, by month. */
+export function EpisodesHistoryScreen() {
+  const items = useSelector(sortedCompletedEpisodesSelector);
+  const config = useEpisodesConfig(({ singular }) => `${startCase(singular)} history`);
+  if (!config) return null;
+  const { singular } = config.term;
+  return (
+    <HistoryList
+      items={items}
+      whenOf={whenOf}
+      textOf={({ startedAt }) => `${startCase(singular)} started at ${formatTime(startedAt)}`}
+      EmptyIcon={IconFlare}
+      emptyText={`You have no ${singular} history.`}
+    />
+  );
+}

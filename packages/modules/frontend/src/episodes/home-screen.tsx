@@ -1,0 +1,77 @@
+import { offerCall } from '@ql/application/links';
+import { boundClock } from '@ql/core/container';
+import { ZonedDateTime } from '@ql/core/dates';
+import { startCase } from '@ql/core/formatting';
+import { random } from '@ql/platform/random';
+import { episodesActions } from '@ql/state/episodes';
+import { userSelector } from '@ql/state/user';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { routing, type ScreenProps } from '../navigation';
+import { styled, useTheme } from '../theme';
+import {
+  BodyText,
+  CriticalButton,
+  HeaderButtonHistory,
+  HeadingText,
+  ScrollViewWithFade,
+} from '../widgets';
+import { useEpisodesConfig } from './config';
+
+export const episodesHomeOptions = ({
+  navigation,
+}: ScreenProps<'Episodes_Home'>): NativeStackNavigationOptions => ({
+  title: '',
+  headerRight: () => (
+    <HeaderButtonHistory
+      module="episodes"
+      navigateToHistoryScreen={() => routing(navigation).push('Episodes_ViewHistory')}
+    />
+  ),
+});
+
+const Page = styled(
+  View,
+  { flexGrow: 1, justifyContent: 'space-between' },
+  (_, { layout, primitives: { spacing } }) => ({
+    paddingHorizontal: layout.screenPadding,
+    paddingVertical: spacing.large,
+  }),
+);
+
+const Buttons = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.default }));
+
+/** What a flare is, and the way to report one. */
+export function EpisodesHomeScreen({ navigation }: ScreenProps<'Episodes_Home'>) {
+  const { navButtonType: Button } = useTheme().episodes;
+  const dispatch = useDispatch();
+  const telephoneNumber = useSelector(userSelector)?.patient?.clinic.publicContact.telephoneNumber;
+  const config = useEpisodesConfig(({ title }) => startCase(title));
+  if (!config) return null;
+  const { title, body, startButton } = config.intro;
+
+  function start() {
+    const reportedAt = ZonedDateTime.now(boundClock());
+    dispatch(episodesActions.startEpisode({ id: random.uuid(), reportedAt, related: [] }));
+    routing(navigation).push('Episodes_Report');
+  }
+
+  return (
+    <ScrollViewWithFade contentContainerStyle={{ flexGrow: 1 }}>
+      <Page>
+        <View>
+          <HeadingText role="heading">{title}</HeadingText>
+          <BodyText>{body}</BodyText>
+        </View>
+        <Buttons>
+          {telephoneNumber && (
+            <Button title="Contact clinic" onPress={() => offerCall(telephoneNumber)} />
+          )}
+          <CriticalButton title={startButton} onPress={start} />
+        </Buttons>
+      </Page>
+    </ScrollViewWithFade>
+  );
+}

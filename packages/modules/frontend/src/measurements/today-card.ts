@@ -1,0 +1,40 @@
+import { LocalTime } from '@ql/core/dates';
+import { formatDate, getPrintableFrequency } from '@ql/core/formatting';
+import { quantityWords } from '@ql/domain/measurements';
+
+import { IconMeasurements } from '../drawings';
+import { getNavigationContainerRef, routing } from '../navigation';
+import { todayCard } from '../today/cards';
+import { todayCardLaterButton } from '../today/later-button';
+import type { DueMeasurement } from './due';
+import { measurementTypeFrontendConfig } from './registry';
+
+export function createMeasurementTodayCard({ type, when, latest, period }: DueMeasurement) {
+  const { name } = measurementTypeFrontendConfig(type);
+  const frequency = period ? ` ${getPrintableFrequency(period).toLowerCase()}` : '';
+  return todayCard({
+    type: 'Measurement',
+    id: type.key,
+    when: period ? when.toLocalTime() : LocalTime.MAX,
+    title: `<b>${name}</b>`,
+    body: [
+      `You should record your ${name.toLowerCase()}${frequency}.`,
+      'Do you want to do this now?',
+      ...(latest
+        ? [`Latest: ${quantityWords(latest.quantity).today} on ${formatDate(latest.whenMeasured)}`]
+        : []),
+    ].join('\n'),
+    Icon: IconMeasurements,
+    buttons: [
+      todayCardLaterButton,
+      {
+        label: 'Record',
+        highlight: true,
+        action: () =>
+          routing(getNavigationContainerRef()).push('Measures_RecordMeasurement', {
+            type: type.key,
+          }),
+      },
+    ],
+  });
+}

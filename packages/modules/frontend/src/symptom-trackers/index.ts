@@ -1,0 +1,5 @@
+export * from './help-cards';
+export * from './list-screen';
+export * from './observe-screen';
+export * from './start-screen';
+export * from './workflow';

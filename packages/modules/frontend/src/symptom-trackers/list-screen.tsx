@@ -1,0 +1,93 @@
+import {
+  activeSymptomTrackersMostRecentFirstSelector,
+  inactiveSymptomTrackersMostRecentFirstSelector,
+} from '@ql/state/symptom-trackers';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { IconCBTSymptoms } from '../drawings';
+import { routing, type ScreenProps } from '../navigation';
+import { styled } from '../theme';
+import {
+  ConfirmButton,
+  Introduction,
+  SectionListWithFade,
+  SectionTitle,
+  WhiteNavButton,
+} from '../widgets';
+import { symptomTrackerHelpCardsId } from './help-cards';
+import { TrackerPanel } from './tracker-panel';
+
+const introduction = [
+  'Setting up symptom trackers is simple.',
+  'Enter a symptom, situation and any notes that you might find helpful.',
+  'Once set up, you can track the intensity of your symptoms as and when you experience them.',
+  'You can stop and start symptom trackers at any time.',
+  'For more information, including some examples and tips, tap ‘Find out more’ ',
+];
+
+const Buttons = styled(View, {}, (_, { layout, primitives }) => ({
+  paddingHorizontal: layout.screenPadding,
+  paddingBottom: primitives.spacing.default,
+}));
+
+/** The symptoms that the patient follows. Without any, it leads from what they are for to the first one. */
+export function SymptomTrackerListScreen({
+  navigation,
+}: ScreenProps<'MentalDuradu_SymptomTrackerList'>) {
+  const [hasFoundOutMore, setFoundOutMore] = useState(false);
+  const active = useSelector(activeSymptomTrackersMostRecentFirstSelector);
+  const stopped = useSelector(inactiveSymptomTrackersMostRecentFirstSelector);
+  const sections = [
+    { title: 'Currently tracking', data: active },
+    { title: 'Previously tracked', data: stopped },
+  ].filter(({ data }) => data.length > 0);
+
+  const { push } = routing(navigation);
+  const isEmpty = sections.length === 0;
+  const HelpButton = isEmpty && hasFoundOutMore ? WhiteNavButton : ConfirmButton;
+  const isAddingNext = isEmpty ? hasFoundOutMore : active.length === 0;
+  const AddButton = isAddingNext ? ConfirmButton : WhiteNavButton;
+  const addButton = (
+    <Buttons>
+      <AddButton
+        title={isEmpty ? 'Track a symptom' : 'Add symptom'}
+        onPress={() => push('MentalDuradu_StartSymptomTracker')}
+      />
+    </Buttons>
+  );
+
+  return (
+    <SectionListWithFade
+      sections={sections}
+      keyExtractor={({ id }) => id}
+      stickySectionHeadersEnabled={false}
+      contentContainerStyle={{ flexGrow: 1 }}
+      ListHeaderComponentStyle={isEmpty && { flexGrow: 1 }}
+      renderSectionHeader={({ section }) => <SectionTitle>{section.title}</SectionTitle>}
+      renderItem={({ item }) => <TrackerPanel tracker={item} />}
+      ListHeaderComponent={
+        <>
+          <Introduction
+            heading="Keep track of your symptoms and share them with your clinic."
+            paragraphs={introduction}
+            Icon={isEmpty ? IconCBTSymptoms : undefined}
+            disabled={isEmpty}
+          >
+            <HelpButton
+              title="Find out more"
+              onPress={() => {
+                setFoundOutMore(true);
+                push('Common_InformationCard', {
+                  informationCardConfigId: symptomTrackerHelpCardsId,
+                });
+              }}
+            />
+          </Introduction>
+          {addButton}
+        </>
+      }
+    />
+  );
+}

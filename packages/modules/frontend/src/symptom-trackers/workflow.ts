@@ -1,0 +1,29 @@
+import { chartsFrontendActions } from '@ql/state/charts';
+import {
+  activeSymptomTrackersMostRecentFirstSelector,
+  inactiveSymptomTrackersMostRecentFirstSelector,
+  symptomTrackerActions,
+} from '@ql/state/symptom-trackers';
+import { put, select, takeLatest } from 'typed-redux-saga';
+
+import { createSymptomTrackerChart, symptomTrackerChartCategory } from './chart';
+
+/** Offers a chart of each tracker, in the order of their list. */
+export function* symptomTrackersFrontendSaga() {
+  const changes = [
+    symptomTrackerActions.loadCbtSymptomTrackers.success,
+    symptomTrackerActions.startCbtSymptomTracker.success,
+    symptomTrackerActions.stopCbtSymptomTracker.success,
+    symptomTrackerActions.recordCbtSymptomObservation.success,
+  ];
+  yield* takeLatest(changes.map(String), function* () {
+    const active = yield* select(activeSymptomTrackersMostRecentFirstSelector);
+    const stopped = yield* select(inactiveSymptomTrackersMostRecentFirstSelector);
+    yield* put(
+      chartsFrontendActions.availabilityChanged({
+        category: symptomTrackerChartCategory,
+        charts: [...active, ...stopped].map(createSymptomTrackerChart),
+      }),
+    );
+  });
+}
