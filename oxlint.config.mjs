@@ -22,6 +22,7 @@ const nativeLibraries = {
     '@evolu/*',
     '@wuba/*',
     // These only draw or navigate.
+    '!expo-image',
     '!expo-linear-gradient',
     '!react-native-gesture-handler',
     '!react-native-safe-area-context',

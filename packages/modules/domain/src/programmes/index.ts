@@ -1,4 +1,5 @@
 export * from './define-plan';
+export * from './places';
 export * from './plan';
 export * from './programme';
 export * from './progress';

@@ -10,6 +10,7 @@ import {
   finishProgramme,
   getNextTaskToComplete,
   getProgrammePartStatus,
+  getProgrammeProgress,
   getProgrammeStatus,
   isProgrammeBlocked,
   ProgrammeAbandonmentReason,
@@ -129,4 +130,15 @@ test('only the part that comes next blocks the programme', () => {
     isBlocked: true,
     blockedReason: 'DependencyNotResolved',
   });
+});
+
+test('a task counts once, and its part is the current one until all of it is done', () => {
+  expect(getProgrammeProgress(started)).toEqual({ percentage: 0, currentPartLabel: 'first' });
+  expect(getProgrammeProgress(skip(complete(started, read), rest))).toEqual({
+    percentage: 50,
+    currentPartLabel: 'first',
+  });
+  const again = complete(skip(complete(started, read), watch), watch);
+  expect(getProgrammeProgress(again)).toEqual({ percentage: 50, currentPartLabel: 'second' });
+  expect(getProgrammeProgress(allDone)).toEqual({ percentage: 100 });
 });

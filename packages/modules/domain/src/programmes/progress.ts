@@ -47,6 +47,16 @@ export function getNextTaskToComplete(programme: Programme): ProgrammeTaskIdenti
   return undefined;
 }
 
+/** Completed or skipped, a task counts once. */
+export function getProgrammeProgress(programme: Programme) {
+  const tasks = getAllTasks(programme.plan);
+  const done = tasks.filter((task) => getProgrammeTaskStatus(task, programme) !== 'Todo');
+  return {
+    percentage: Math.floor((100 * done.length) / tasks.length),
+    currentPartLabel: getNextTaskToComplete(programme)?.part.progressLabel,
+  };
+}
+
 export interface ProgrammePartBlocking {
   readonly isBlocked: boolean;
   readonly blockedReason?: ProgrammePartBlockedReason;

@@ -2,30 +2,19 @@ import { IllegalStateError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
 import type { ZoomRange } from '@ql/domain/charts';
 import { ChartRenderer, ChartSurface } from '@ql/platform/chart-surface';
-import { LineChart } from 'echarts/charts';
-import {
-  DatasetComponent,
-  DataZoomComponent,
-  GridComponent,
-  MarkAreaComponent,
-  MarkLineComponent,
-  TooltipComponent,
-} from 'echarts/components';
+// 'echarts/charts' would bring all kinds of charts.
+import 'echarts/lib/chart/line';
+import 'echarts/lib/component/dataset';
+import 'echarts/lib/component/dataZoom';
+import 'echarts/lib/component/grid';
+import 'echarts/lib/component/markArea';
+import 'echarts/lib/component/markLine';
+import 'echarts/lib/component/tooltip';
 import { init, use as register, type EChartsCoreOption, type EChartsType } from 'echarts/core';
 import { LegacyGridContainLabel } from 'echarts/features';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-register([
-  ChartRenderer,
-  LineChart,
-  DatasetComponent,
-  DataZoomComponent,
-  GridComponent,
-  LegacyGridContainLabel,
-  MarkAreaComponent,
-  MarkLineComponent,
-  TooltipComponent,
-]);
+register([ChartRenderer, LegacyGridContainLabel]);
 
 export interface EChartTouch {
   readonly x: number;

@@ -1,0 +1,85 @@
+import { IllegalStateError } from '@ql/core/errors';
+import { ProgrammeAbandonmentReason } from '@ql/domain/programmes';
+import {
+  answerTo,
+  createChoicesFromTsEnum,
+  createQuestionMapEntry,
+  createValidator,
+  MultipleChoiceQuestion,
+  unanswered,
+} from '@ql/domain/questions';
+import { programmesActions, startedProgrammesSelector } from '@ql/state/programmes';
+import { useSelector } from 'react-redux';
+
+import { routing, type ScreenProps } from '../navigation';
+import {
+  DefaultCompletableInlineQuestionsView,
+  MultipleChoiceQuestionResponseFrontendConfig,
+} from '../questions';
+import { styled } from '../theme';
+import { Bold, ScrollViewWithFade, Text, useRecord, useRequest } from '../widgets';
+
+const REASON = 'ProgrammeAbandonmentQuestionIdentifier';
+
+const reasonQuestion = new MultipleChoiceQuestion(
+  REASON,
+  'Reason for abandoning programme',
+  createChoicesFromTsEnum(ProgrammeAbandonmentReason),
+);
+
+const form = {
+  questions: {
+    questionsAndInformation: new Map([createQuestionMapEntry(reasonQuestion)]),
+  },
+  questionResponsesValidator: createValidator((responses) =>
+    unanswered(responses, [[REASON, 'Please choose the reason you want to abandon the programme']]),
+  ),
+  questionResponseCustomisations: {
+    configs: new Map([[REASON, new MultipleChoiceQuestionResponseFrontendConfig('DropDown')]]),
+  },
+};
+
+const Paragraph = styled(Text, { textAlign: 'center' }, (_, { layout, text, primitives }) => ({
+  ...primitives.font.size.large,
+  color: text.defaultColor,
+  marginVertical: primitives.spacing.default,
+  marginHorizontal: layout.screenPadding,
+}));
+
+/** Asks why the patient gives up, which ends the programme. */
+export function AbandonProgrammeScreen({
+  navigation,
+  route,
+}: ScreenProps<'Programmes_AbandonProgramme'>) {
+  const { id } = route.params;
+  const abandon = useRequest(programmesActions.abandon);
+  const programme = useRecord(
+    useSelector(startedProgrammesSelector).find((each) => each.id === id),
+    () => new IllegalStateError(`Cannot abandon programme with id ${id} as it was not found.`),
+  );
+  if (!programme) return null;
+  return (
+    <ScrollViewWithFade>
+      <Paragraph>
+        <Bold>
+          Abandoning a programme resets your progress. You can restart an abandoned programme from
+          the beginning at any time.
+        </Bold>
+      </Paragraph>
+      <Paragraph>
+        If you do wish to abandon your programme please spend a few moments letting us know why you
+        chose to do so.
+      </Paragraph>
+      <DefaultCompletableInlineQuestionsView
+        {...form}
+        completeButtonLabel="Abandon"
+        onComplete={async (responses, cancel) => {
+          const reason = answerTo(responses, reasonQuestion);
+          // The programme's own screen lies below this one.
+          if (reason && (await abandon({ programme, reason }))) routing(navigation).pop(2);
+          else cancel();
+        }}
+      />
+    </ScrollViewWithFade>
+  );
+}

@@ -1,0 +1,86 @@
+import type { ProgrammePlan } from '@ql/domain/programmes';
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+
+import { IconTick } from '../drawings';
+import { routing } from '../navigation';
+import { styled, useTheme } from '../theme';
+import { ConfirmButton, defaultDropShadow, Text, ThemedPressable } from '../widgets';
+
+const Done = styled(View, defaultDropShadow, (_, { layout, primitives }) => ({
+  gap: primitives.spacing.large,
+  marginHorizontal: layout.screenPadding,
+  marginBottom: primitives.spacing.large,
+  padding: primitives.spacing.large,
+  borderRadius: primitives.corners.larger,
+  backgroundColor: primitives.colors.white,
+}));
+
+const Line = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { primitives }) => ({
+  gap: primitives.spacing.default,
+}));
+
+const Praise = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
+  ...font.size.large,
+  color: text.defaultColor,
+}));
+
+export function ProgrammeDone({ plan }: { readonly plan: ProgrammePlan }) {
+  const { success } = useTheme().primitives.colors;
+  const { goBack } = routing(useNavigation());
+  return (
+    <Done>
+      <Line>
+        <IconTick width={50} height={50} fill={success} />
+        <Praise>{`Well done, you've completed the ${plan.name.trim()}.`}</Praise>
+      </Line>
+      <ConfirmButton title="Close" onPress={goBack} />
+    </Done>
+  );
+}
+
+const ComingUp = styled(
+  ThemedPressable,
+  { minHeight: 44, alignSelf: 'center', justifyContent: 'center' },
+  (_, { programmes, primitives: { corners, spacing } }) => ({
+    marginBottom: 35,
+    paddingHorizontal: spacing.large,
+    borderRadius: corners.larger,
+    backgroundColor: programmes.secondaryColoring,
+  }),
+);
+
+const Words = styled(Text, { textAlign: 'center' }, (_, { text, primitives: { font } }) => ({
+  ...font.size.default,
+  color: text.defaultColor,
+}));
+
+interface ComingUpButtonInputs {
+  readonly isShown: boolean;
+  readonly onToggle: () => void;
+}
+
+export const ComingUpButton = ({ isShown, onToggle }: ComingUpButtonInputs) => (
+  <ComingUp aria-expanded={isShown} onPress={onToggle}>
+    <Words>{`${isShown ? 'hide' : 'see'} what's coming up`}</Words>
+  </ComingUp>
+);
+
+const End = styled(View, { alignItems: 'center', marginBottom: 70 }, (_, { layout }) => ({
+  padding: layout.screenPadding,
+}));
+
+const EndHeading = styled(Words, {}, (_, { primitives }) => primitives.font.weight.bold);
+
+const EndNote = styled(Text, { textAlign: 'center' }, (_, { primitives: { colors, font } }) => ({
+  ...font.size.small,
+  color: colors.grey.darkest,
+}));
+
+/** How to leave the programme before its end. */
+export const WayOut = () => (
+  <End>
+    <EndHeading>Need to abandon the programme?</EndHeading>
+    <EndNote>Tap the 'More' button at the top of the screen</EndNote>
+  </End>
+);

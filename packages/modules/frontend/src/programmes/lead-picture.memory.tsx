@@ -1,0 +1,2 @@
+/** Its library needs a phone or a browser. */
+export const LeadPicture = () => null;
