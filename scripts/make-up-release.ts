@@ -15,10 +15,7 @@ function write(name: string, content: unknown) {
   return file;
 }
 
-const medicines = products().map(({ identity, ...product }) => ({
-  ...product,
-  identity: { ...identity, sourceId: 'dmd', sourceVersion: '20190516' },
-}));
+const medicines = products({ sourceId: 'dmd', sourceVersion: '20190516' });
 const address = ['2 Trial Street', ...operator.address.slice(1)];
 
 const environment: Record<string, string | undefined> = {

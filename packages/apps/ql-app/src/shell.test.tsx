@@ -5,6 +5,7 @@ import { boundClock, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/contain
 import { ZonedDateTime } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import { registerAssessmentType } from '@ql/domain/assessments';
+import { registerExternalApp } from '@ql/domain/external-apps';
 import { registerMeasurementType } from '@ql/domain/measurements';
 import { registerInformationCardScreenConfig } from '@ql/frontend/information-cards';
 import { onlyQuestions } from '@ql/domain/questions';
@@ -20,6 +21,7 @@ import { larsAssessmentType } from '@ql/questionnaires/lars';
 import { appInfoActions } from '@ql/state/app-info';
 import { assessmentActions } from '@ql/state/assessments';
 import { episodesActions } from '@ql/state/episodes';
+import { externalAppsActions } from '@ql/state/external-apps';
 import { linkingActions } from '@ql/state/links';
 import { authenticationActions } from '@ql/state/sign-in';
 import { symptomTrackerActions, symptomTrackersSelector } from '@ql/state/symptom-trackers';
@@ -62,6 +64,7 @@ async function go(step: () => void) {
 beforeAll(async () => {
   clinic = await startClinic();
   edition.assessments.forEach(registerAssessmentType);
+  edition.externalApps.forEach(registerExternalApp);
   edition.informationCards.forEach(registerInformationCardScreenConfig);
   registerMeasurementType(weight.type);
   registerMeasurementTypeFrontendConfig(weight.type, weight.look);
@@ -71,7 +74,7 @@ beforeAll(async () => {
       run: (dependencies) => linkingFrontendSaga({ ...dependencies, linkHandlers: edition.links }),
     },
   });
-  getGlobalContainer().bind(FRONTEND_TYPES.QuickLinkButtons, []);
+  getGlobalContainer().bind(FRONTEND_TYPES.QuickLinkButtons, edition.quickLinks);
   getGlobalContainer().bind(FRONTEND_TYPES.Theme, edition.theme);
   getGlobalContainer().bind(FRONTEND_TYPES.Charts, edition.assessmentCharts, 'assessments');
   const App = createApp(edition);
@@ -262,6 +265,22 @@ test('a screen that breaks is reported once and can be left', async () => {
   expect(openScreens()).toEqual(['Content_ViewLibrary']);
 });
 
+test('the companion opens once, until the patient has been there', async () => {
+  await go(() => phone.dispatch(externalAppsActions.availabilityChanged(['PINCHLY-CONNECT'])));
+  const button = screen.getByRole('button', { name: 'Pinchly Connect' });
+  analytics.events.length = 0;
+  const pressTwice = async () => {
+    fireEvent.click(button);
+    fireEvent.click(button);
+    await settle();
+    expect(openScreens()).toEqual(['Quenlow_Today', 'MyApps_List']);
+  };
+  await pressTwice();
+  await go(() => screens().goBack());
+  await pressTwice();
+  expect(analytics.events.filter(({ name }) => name === 'quickLinks_ButtonTapped')).toHaveLength(4);
+});
+
 const noHandler = (path: string) => `No LinkHandler could handle in-app URL "${path}"`;
 
 test.each<[string, unknown]>([
@@ -285,10 +304,7 @@ test.each<[string, unknown]>([
   ['assessments/UNKNOWN/start', 'This questionnaire is not available to you'],
   ['user/tech-support/email', expect.stringMatching(/^mailto:support@.*subject=Tech%20Support/)],
   ['common/third-party-licences/view', { name: 'Common_ThirdPartyLicences' }],
-  [
-    'basic-exercise/patient-tasks/t/view',
-    expect.objectContaining({ patientTaskId: 't', openedFrom: 'link' }),
-  ],
+  ['basic-exercise/patient-tasks/t/view', 'This exercise plan is no longer available'],
   ['common/view-new-products', { name: 'User_MyAccount', scrollToSection: 'CLINIC' }],
   ['patient-plan/view', expect.objectContaining({ name: 'User_MyDuradu' })],
   ['programmes/p/view', 'This programme is not available to you'],

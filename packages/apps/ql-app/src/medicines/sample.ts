@@ -92,7 +92,9 @@ function createChance() {
  * As many medicines as the real list has, of the same kinds, and none that exists: with them a
  * patient could record nothing that a clinic understands.
  */
-export function products(): readonly MedicinalProductDataItem[] {
+export function products(
+  source = { sourceId: 'sample', sourceVersion: 'sample' },
+): readonly MedicinalProductDataItem[] {
   const oneOf = createChance();
   const names = new Set<string>();
   const made: MedicinalProductDataItem[] = [];
@@ -114,8 +116,7 @@ export function products(): readonly MedicinalProductDataItem[] {
       form,
       identity: {
         identifier: `00000000-0000-4000-8000-${made.length.toString(16).padStart(12, '0')}`,
-        sourceVersion: 'sample',
-        sourceId: 'sample',
+        ...source,
       },
       routes: routes.slice(0, oneOf(numbersOfRoutes)),
       ...(ingredients.length > 0 && { ingredients }),

@@ -1,4 +1,5 @@
 export * from './bindings';
+export { dueAt } from './delivery-time';
 export * from './events';
 export * from './local-notification';
 export * from './push-identity';

@@ -19,11 +19,11 @@ const reminderOf = ([id, first, repeats]: Item) => ({
 const medicines: readonly Item[] = ['06', '07', '08', '09'].map((hour) => [
   hour,
   `2024-03-06T${hour}:00`,
-  'P1D',
+  'P2D',
 ]);
 
-const ANDROID = { canRepeat: true, limit: 6 };
-const IOS = { canRepeat: false, limit: 6 };
+const ANDROID = { ignoresFirstDate: false, limit: 6 };
+const IOS = { ignoresFirstDate: true, limit: 6 };
 
 test.each<[string, typeof IOS, readonly Item[], readonly string[]]>([
   [
@@ -36,10 +36,19 @@ test.each<[string, typeof IOS, readonly Item[], readonly string[]]>([
     ['day daily', 'week weekly'],
   ],
   [
-    'iOS gets single ones',
-    { ...IOS, limit: 2 },
-    [['week', '2024-03-25T09:00', 'P7D']],
-    ['week::2024-03-25T09:00', 'week::2024-04-01T09:00'],
+    'iOS would begin at once, and gets single ones until the first is near',
+    { ...IOS, limit: 4 },
+    [
+      ['near', '2024-03-06T08:00', 'P1D'],
+      ['answered early', '2024-03-06T08:01', 'P1D'],
+      ['week', '2024-03-25T09:00', 'P7D'],
+    ],
+    [
+      'near daily',
+      'answered early::2024-03-06T08:01',
+      'answered early::2024-03-07T08:01',
+      'week::2024-03-25T09:00',
+    ],
   ],
   [
     'every two days nobody repeats',
@@ -67,12 +76,12 @@ test.each<[string, typeof IOS, readonly Item[], readonly string[]]>([
     ['first', 'second'],
   ],
   [
-    'daily ones leave room for a monthly one',
-    IOS,
+    'frequent ones leave room for a monthly one',
+    ANDROID,
     [...medicines, ['month', '2024-04-05T09:00', 'P1M']],
     [
       ...['06', '07', '08', '09'].map((hour) => `${hour}::2024-03-06T${hour}:00`),
-      '06::2024-03-07T06:00',
+      '06::2024-03-08T06:00',
       'month::2024-04-05T09:00',
     ],
   ],

@@ -1,4 +1,4 @@
-import { Period, type Clock } from '@ql/core/dates';
+import { LocalDateTime, Period, type Clock } from '@ql/core/dates';
 import type { OSNotification } from '@ql/domain/notifications';
 import {
   notifications,
@@ -24,16 +24,16 @@ const repeats = [
 ] as const;
 
 /** How the operating system repeats it by itself, if it can. */
-export function repeatOf({ schedule: { repeatInterval } }: OSNotification): Trigger['repeats'] {
-  if (!notifications.canRepeat || !repeatInterval) return undefined;
-  return repeats.find(([, period]) => period.equals(repeatInterval))?.[0];
-}
+export const repeatOf = ({ schedule: { repeatInterval } }: OSNotification): Trigger['repeats'] =>
+  repeatInterval && repeats.find(([, period]) => period.equals(repeatInterval))?.[0];
 
-/** One by one where the operating system would not repeat it for ever. */
-export function flatten(reminder: OSNotification): readonly OSNotification[] {
+/** One by one where the operating system can't repeat it, or would begin too early. */
+function flatten(reminder: OSNotification, clock: Clock): readonly OSNotification[] {
   const { notification, schedule } = reminder;
   const { repeatInterval } = schedule;
-  if (!repeatInterval || repeatOf(reminder)) return [reminder];
+  if (!repeatInterval) return [reminder];
+  const isNear = !schedule.fireDate.isAfter(LocalDateTime.now(clock).plus(repeatInterval));
+  if (repeatOf(reminder) && (isNear || !notifications.ignoresFirstDate)) return [reminder];
   let { fireDate } = schedule;
   return Array.from({ length: notifications.limit }, () => {
     const id = `${notification.id}::${fireDate.toString()}`;
@@ -48,12 +48,14 @@ export const planned = (
   reminders: readonly OSNotification[],
   clock: Clock,
 ): readonly Planned[] =>
-  reminders.flatMap(flatten).map((renewed) => ({
-    itemId,
-    id: renewed.notification.id,
-    timestamp: toTimestamp(renewed.schedule.fireDate, clock),
-    renewed,
-  }));
+  reminders
+    .flatMap((reminder) => flatten(reminder, clock))
+    .map((renewed) => ({
+      itemId,
+      id: renewed.notification.id,
+      timestamp: toTimestamp(renewed.schedule.fireDate, clock),
+      renewed,
+    }));
 
 export const stillHeld = (
   itemId: string,

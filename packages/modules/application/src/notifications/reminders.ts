@@ -3,6 +3,7 @@ import type { NotificationChannel } from '@ql/platform/notifications';
 
 import { questionnaireReminders } from '../assessments/reminders';
 import { diaryReminders } from '../diaries/reminders';
+import { sessionReminders } from '../exercises/reminders';
 import { goalReminders } from '../goals/reminder';
 import { medicationReminders } from '../medication/reminders';
 import { exerciseReminders } from '../patient-plan/exercise-reminders';
@@ -61,6 +62,15 @@ export const reminders: readonly ReminderRow[] = [
     flag: 'goals',
     channel: { id: 'goals', name: 'Goals', description: 'Reminders to update your goals' },
     factory: goalReminders,
+  },
+  {
+    flag: 'exercises',
+    channel: {
+      id: 'exercises',
+      name: 'Exercise session',
+      description: 'Reminder of scheduled exercise session',
+    },
+    factory: sessionReminders,
   },
   {
     flag: 'messages',

@@ -9,6 +9,8 @@ import { createReduxStore } from '@ql/state/store';
 import { isAction, type Middleware } from 'redux';
 import createSagaMiddleware, { type SagaMiddleware } from 'redux-saga';
 
+import { createActionChannel } from './action-channel';
+
 declare module '@ql/core/container' {
   interface Bindings {
     SagaMiddleware: SagaMiddleware;
@@ -53,7 +55,10 @@ export function initialiseReduxStore() {
   console.log('🚀 Initialising redux store');
   const container = getGlobalContainer();
   if (container.isBound(CORE_TYPES.ReduxStore)) return;
-  const middleware = createSagaMiddleware({ onError: sagaOnErrorHandler });
+  const middleware = createSagaMiddleware({
+    onError: sagaOnErrorHandler,
+    ...createActionChannel(),
+  });
   container.bind(COMMON_TYPES.SagaMiddleware, middleware);
   container.bind(CORE_TYPES.ReduxStore, createReduxStore(middleware, recordActionTypes));
 }

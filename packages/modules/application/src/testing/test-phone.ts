@@ -91,7 +91,7 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
   const store = container.get(CORE_TYPES.ReduxStore);
   const task = container.get(COMMON_TYPES.SagaMiddleware).run(function* workflows() {
     const dependencies = getSagaDependencies(container);
-    const tables = [{ analytics: { run: analyticsSaga } }, more, applicationSagas];
+    const tables = [{ analytics: { run: analyticsSaga }, ...more }, applicationSagas];
     yield* all(tables.map((rows) => runSideBySide(rows, dependencies)));
   });
   store.dispatch(appInfoActions.appInitialised());

@@ -19,7 +19,7 @@ export interface ExternalApp {
   readonly name: string;
   readonly description: string;
   /** A packaged picture. */
-  readonly icon: number;
+  readonly icon: { readonly uri: string };
   readonly urlScheme: string;
   readonly bundleId: string;
   readonly storeLink: { readonly ios: string; readonly android: string };

@@ -1,1 +1,3 @@
+export * from './exercise-screen';
+export * from './plan-screen';
 export * from './registry';

@@ -8,7 +8,6 @@ import { createConfigRegistry } from '@ql/domain/registries';
 export const {
   register: registerDailyExercisePlanTypeFrontendConfig,
   get: dailyExercisePlanTypeFrontendConfigFromType,
-  clear: clearDailyExercisePlanTypeFrontendConfigs,
 } = createConfigRegistry<DailyExercisePlanType, object>(
   'Daily Exercise Plan Type Frontend Config not registered for type:',
 );
@@ -16,7 +15,6 @@ export const {
 export const {
   register: registerExerciseTypeFrontendConfig,
   get: exerciseTypeFrontendConfigFromType,
-  clear: clearExerciseTypeFrontendConfigs,
 } = createConfigRegistry<ExerciseType, object>(
   'Exercise Type Frontend Config not registered for type:',
 );

@@ -22,6 +22,17 @@ export type TodayCardIdentifierType =
 
 export type HighlightCategory = keyof Theme['today']['highlightedCard'];
 
+export const highlightCategories: readonly HighlightCategory[] = [
+  'A',
+  'B',
+  'C',
+  'D',
+  'E',
+  'F',
+  'G',
+  'PINCHLYCONNECT',
+];
+
 export interface TodayCardIdentifier {
   readonly type: TodayCardIdentifierType;
   readonly id: string;

@@ -4,11 +4,13 @@ import { assessmentActions, inProgressAssessmentSelector } from '@ql/state/asses
 import type { RootState } from '@ql/state/store';
 import { useEffect, useState, type ComponentType } from 'react';
 import { View } from 'react-native';
-import { useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import { styled, useTheme } from '../theme';
-import { ScrollView, ScrollViewWithFade } from '../widgets';
+import { ScrollView, ScrollViewWithFade, SheetAfterLoss } from '../widgets';
+import { todayCardKey } from './cards';
 import { TodayCarousel } from './carousel';
+import { shownTodayCardsSelector } from './closing-cards';
 import { DischargedNotice } from './discharged-notice';
 import { useTodayScale } from './scale';
 import { WelcomeMessage } from './welcome-message';
@@ -38,6 +40,7 @@ export function TodayScreen() {
   const { upcomingActivities, primitives } = useTheme();
   const scale = useTodayScale();
   const [quickLinks] = useState(() => getGlobalContainer().get(FRONTEND_TYPES.QuickLinkButtons));
+  const cards = useSelector(shownTodayCardsSelector);
   useContinuedAssessment();
   return (
     <>
@@ -60,6 +63,7 @@ export function TodayScreen() {
           ))}
         </ScrollView>
       </ScrollViewWithFade>
+      <SheetAfterLoss keys={cards.map(({ identifier }) => todayCardKey(identifier))} />
       <DischargedNotice allowDismissal />
     </>
   );

@@ -11,6 +11,7 @@ export const links: Links = {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();
   },
+  canOpen: (address) => Linking.canOpenURL(address),
   async open(address) {
     await Linking.openURL(address);
   },

@@ -18,6 +18,7 @@ export const links: Links = {
     window.addEventListener('hashchange', tell);
     return () => window.removeEventListener('hashchange', tell);
   },
+  canOpen: async (address) => /^(?:https?|mailto|tel):/.test(address),
   async open(address) {
     const staysHere = /^(?:mailto|tel):/.test(address);
     window.open(address, staysHere ? '_self' : '_blank', 'noopener');

@@ -1,3 +1,4 @@
 export * from './actions';
+export type { ExerciseSessionDailySummary } from './daily-summary';
 export * from './selectors';
 export * from './slice';

@@ -1,0 +1,87 @@
+import { View } from 'react-native';
+
+import { IconExercise } from '../drawings';
+import { routing, type ScreenProps } from '../navigation';
+import { ClinicianInstructions } from '../patient-plan/clinician-instructions';
+import { TaskTitle } from '../patient-plan/task-panel';
+import { styled } from '../theme';
+import { Bold, DayPicker, NoItemsText, ScrollViewWithFade, Text, useToday } from '../widgets';
+import { labelOfDay, nameOfDay } from './days';
+import { ExerciseItem } from './exercise-item';
+import { useExercisePlan } from './exercise-plan';
+
+const Header = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
+  gap: spacing.default,
+  paddingHorizontal: layout.screenPadding,
+  paddingBottom: spacing.large,
+}));
+
+const Progress = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+}));
+
+/** What the clinic asks for every day, and what is done of it on one of them. */
+export function ExercisePlanScreen({
+  navigation,
+  route,
+}: ScreenProps<'BasicExercises_FollowBasicExercisePlanPatientTask'>) {
+  const today = useToday();
+  const plan = useExercisePlan(route.params);
+  if (!plan) {
+    return <NoItemsText Icon={IconExercise}>This exercise plan is no longer available</NoItemsText>;
+  }
+
+  const { patientTask, exercises, day, numberDone, isDone, hasMarksOn, mark } = plan;
+  const { patientTaskId, date } = route.params;
+  const dayName = nameOfDay(day, today);
+  const whenCreated = patientTask.whenCreated.toLocalDate();
+  const tomorrow = today.plusDays(1);
+  // The shown day is always among them: a flight west can turn it into tomorrow.
+  const earliest = whenCreated.isAfter(day) ? day : whenCreated;
+  const latest = hasMarksOn(tomorrow) || day.isAfter(today) ? tomorrow : today;
+  return (
+    <>
+      <DayPicker
+        analyticsId="follow-basic-exercise-patient-task-screen-day-picker"
+        currentDay={day}
+        earliestSelectableDay={earliest}
+        latestSelectableDay={latest}
+        labelFormatter={labelOfDay}
+        onCurrentDayChange={(chosen) =>
+          navigation.setParams({ date: chosen.toEpochDay(), openedFrom: 'day-picker' })
+        }
+      />
+      <ScrollViewWithFade>
+        <Header>
+          <TaskTitle Icon={IconExercise} label="Exercises" name={patientTask.displayName} />
+          {patientTask.instructions && (
+            <ClinicianInstructions instructions={patientTask.instructions} />
+          )}
+          <Progress>
+            {day.equals(today) ? "You've marked" : 'You marked'}{' '}
+            <Bold>{`${numberDone} of ${exercises.length}`}</Bold> exercises done for{' '}
+            <Bold>{dayName}</Bold>
+          </Progress>
+        </Header>
+        {exercises.map((exercise, exerciseIndex) => (
+          <ExerciseItem
+            key={exercise.id}
+            exercise={exercise}
+            place={`Exercise ${exerciseIndex + 1}`}
+            day={dayName}
+            isDone={isDone(exercise)}
+            onOpen={() =>
+              routing(navigation).push('BasicExercises_ViewBasicExercise', {
+                patientTaskId,
+                date,
+                exerciseIndex,
+              })
+            }
+            onMark={() => void mark(exercise)}
+          />
+        ))}
+      </ScrollViewWithFade>
+    </>
+  );
+}

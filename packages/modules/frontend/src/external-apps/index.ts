@@ -1,0 +1,2 @@
+export * from './my-apps-screen';
+export * from './workflow';
