@@ -1,14 +1,15 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { pagesRest, setTimeOfDay, signIn, tapAgain } from './kit/patient';
+import { picture } from './kit/look';
+import { onThisPage, pagesRest, setTimeOfDay, signIn, tapAgain } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
 
 async function press(page: Page, name: string | RegExp) {
   await pagesRest(page);
-  await page.getByRole('button', { name }).last().click();
+  await page.getByRole('button', { name }).and(onThisPage(page)).last().click();
 }
 
 const administrations = () =>
@@ -22,28 +23,32 @@ async function addTime(page: Page, time: string) {
   await press(page, 'Confirm');
 }
 
-test('a medicine is found and scheduled, and its dose is recorded once', async () => {
-  const { page, complaints } = await surroundings.openPhone();
-  await setTimeOfDay(page, surroundings.clinic, 12);
-  await signIn(page, surroundings.clinic, 'arthritis@example.org');
+/** Half a tablet each day at these times, from the Today screen to the list of medicines. */
+async function schedule(page: Page, ...times: readonly string[]) {
   await page.getByRole('tab', { name: 'My health' }).click();
   await press(page, 'Medication');
   await press(page, 'Add medication');
   for (const statement of await page.getByRole('checkbox').all()) await statement.click();
   await press(page, 'I understand');
-  await page.getByLabel('Medication name').fill('nurofen');
-  await press(page, /^Nurofen 200mg tablets/);
-
+  await page.getByLabel('Medication name').fill('tumblewick');
+  await press(page, /^Tumblewick 5mg tablets/);
   await page.getByLabel('How often it is taken').selectOption({ label: 'taken daily' });
   await press(page, 'More');
-  await addTime(page, '11:30');
+  for (const time of times) await addTime(page, time);
   await press(page, 'Confirm medication');
   await tapAgain(page);
   await press(page, 'Confirm');
   await tapAgain(page);
+}
+
+test('a medicine is found and scheduled, and its dose is recorded once', async () => {
+  const { page, complaints } = await surroundings.openPhone();
+  await setTimeOfDay(page, surroundings.clinic, 12);
+  await signIn(page, surroundings.clinic, 'arthritis@example.org');
+  await schedule(page, '11:30');
 
   await page.getByText('Daily, 0.5 taken at 11:30 am').waitFor();
-  await page.getByText("Did you take 0.5 'Nurofen 200mg tablets' at 11:30 am?").last().waitFor();
+  await page.getByText("Did you take 0.5 'Tumblewick 5mg tablets' at 11:30 am?").last().waitFor();
   await press(page, 'Taken');
   await tapAgain(page);
   await expect.poll(administrations, { timeout: 15_000 }).toMatchObject([{ doseQuantity: 0.5 }]);
@@ -54,4 +59,26 @@ test('a medicine is found and scheduled, and its dose is recorded once', async (
   await page.getByText('11:30 am - Taken').waitFor();
   expect(await page.getByRole('button', { name: 'Taken' }).count()).toBe(0);
   expect(complaints).toEqual([]);
+});
+
+test('whoever leaves the list open in the evening is asked for the next dose in the morning', async () => {
+  const { page, context } = await surroundings.openPhone();
+  await setTimeOfDay(page, surroundings.clinic, 21);
+  await signIn(page, surroundings.clinic, 'everything@example.org');
+  await schedule(page, '08:00', '20:00');
+  await press(page, 'Taken');
+  await press(page, 'Taken');
+  const sumUp = page.getByText('All done for today').and(onThisPage(page));
+  await sumUp.waitFor();
+
+  await context.setOffline(true);
+  await page.clock.setSystemTime(new Date(new Date().setHours(24 + 6, 30, 0, 0)));
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  const dose = page.getByText('Due at 8:00 am').and(onThisPage(page));
+  await dose.waitFor();
+  const taken = page.getByRole('button', { name: 'Taken' }).and(onThisPage(page));
+  expect(await taken.count()).toBe(0);
+  await page.clock.runFor(31 * 60_000);
+  await taken.waitFor();
+  await picture(page, 'medicines-morning');
 });

@@ -55,6 +55,17 @@ export class Patient {
     await this.wait(String(words), () => this.read().some((text) => fits(text, words)));
   }
 
+  /** Gives the time, by `performance.now`, at which all of this was drawn. */
+  notice(...all: Words[]): Promise<number> {
+    return new Promise((resolve) => {
+      this.screen.whenDrawn = () => {
+        const now = performance.now();
+        const texts = this.read();
+        if (all.every((words) => texts.some((text) => fits(text, words)))) resolve(now);
+      };
+    });
+  }
+
   async press(name: Words, role = 'button') {
     const act = await this.wait(`The ${role} ${name}`, () => {
       const alert = this.alerts.at(-1);

@@ -35,7 +35,7 @@ export type Phone = Awaited<ReturnType<typeof openPhone>>;
 interface Inputs {
   readonly system: System;
   readonly storage: Storage;
-  readonly clinic: Clinic;
+  readonly clinic: Pick<Clinic, 'address'>;
   /** The system starts the application only to hand over an event, and nobody sees it. */
   readonly isInBackground?: boolean | undefined;
 }
@@ -100,6 +100,7 @@ export async function openPhone(inputs: Inputs) {
     nativeFabricUIManager: createRenderer(screen, build, calls),
     expo: { ...expo, reloadAppAsync: async () => undefined, uuidv4: randomUUID },
   });
+  const whenStarted = performance.now();
   bundle.script.runInContext(globals);
   if (!isInBackground || system === 'ios') {
     const root = enter({ rootTag: 1, initialProps: {}, fabric: true });
@@ -112,6 +113,8 @@ export async function openPhone(inputs: Inputs) {
   return {
     patient: new Patient(screen, alerts),
     calls,
+    /** By `performance.now`. */
+    whenStarted,
     /** The lines that the application wrote to the console. */
     log,
     tell,

@@ -160,11 +160,11 @@ test('whatever is recorded without a network reaches the clinic once, in order, 
   const before = recorded(phone);
   phone.end();
 
+  clinic.faults.splice(0, 1, { path: '*/involuntary-events', status: 500, times: 3 });
   const restarted = await openTestPhone(clinic, 'offline');
   await restarted.settle();
   expect(recorded(restarted)).toEqual(before);
-  clinic.faults.splice(0, 1, { path: '*/involuntary-events', status: 500, times: 3 });
-  await restarted.pass(90);
+  await restarted.pass(20);
   const sent = clinic.journal.filter(
     ({ path, status }) => /involuntary-events|irrigations/.test(path) && status === 201,
   );
@@ -176,7 +176,7 @@ test('whatever is recorded without a network reaches the clinic once, in order, 
     ),
   );
   restarted.end();
-});
+}, 20_000);
 
 test('the clinic decides what is offered, and the medicines which irrigation', async () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -214,6 +214,7 @@ test('a damaged record hides no other, and a symptom is told from the moment tha
   damageOne(phone, StoredTransanalIrrigation);
   phone.end();
 
+  clinic.faults.push({ path: '*', cut: 'before' });
   reporting.reports.length = 0;
   const restarted = await openTestPhone(clinic, 'travelling');
   restarted.travelTo('America/New_York');

@@ -17,6 +17,7 @@ export class Screen {
   /** How React Native hears of events. */
   hear: (instance: unknown, event: string, details: object) => void = () => undefined;
   priority = priorities.default;
+  whenDrawn: () => void = () => undefined;
   private drawn = new Set<number>();
   private readonly offsets = new Map<number, number>();
   private scrolling = 0;
@@ -41,6 +42,7 @@ export class Screen {
       this.drawn.add(view.tag);
       if (!before.has(view.tag)) this.soon(() => this.appear(view));
     }
+    this.whenDrawn();
   }
 
   private appear(view: View) {

@@ -7,7 +7,7 @@ import type { Storage } from '../storage';
 export interface Host {
   readonly system: System;
   readonly storage: Storage;
-  readonly clinic: Clinic;
+  readonly clinic: Pick<Clinic, 'address'>;
   readonly isInBackground: boolean;
   /** Tells the application of something that happened. */
   readonly tell: (event: string, details?: unknown) => void;

@@ -12,7 +12,7 @@ export interface Message {
 
 /** Brings a request to the clinic, whatever its address says: there is nothing else. */
 export function exchange(
-  clinic: Clinic,
+  clinic: Pick<Clinic, 'address'>,
   message: Message,
   signal: AbortSignal,
 ): Promise<IncomingMessage> {
@@ -27,6 +27,7 @@ export function exchange(
       path: pathname + search,
       headers: { ...headers, Host: host },
       signal,
+      agent: false,
     });
     sending.on('error', reject).on('response', (answer) => {
       const { location } = answer.headers;

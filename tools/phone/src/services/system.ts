@@ -78,8 +78,8 @@ export const system = (host: Host): Behaviours => ({
     osName: () => (host.system === 'ios' ? 'iOS' : 'Android'),
     osVersion: () => (host.system === 'ios' ? '18.0' : '15'),
     modelName: () => 'Sample',
-    isRootedExperimentalAsync: () => false,
   },
+  JailMonkey: { isJailBroken: () => false },
   ExpoLocalization: {
     getLocales: () => [{ languageTag: 'en-GB', regionCode: 'GB' }],
     getCalendars: () => [

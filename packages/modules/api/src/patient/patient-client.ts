@@ -278,8 +278,10 @@ export class QLPlatformPatientApiClient extends AbstractQLPlatformApiClient {
       token,
       known === undefined ? whole : path`${whole}&filterByUpdateNumberGreaterThan=${known}`,
     );
-    const [{ latestKnownPlatformUpdateNumber, plans }, entries] =
-      trackingDiaryApiDeserialiser(body);
+    const [{ latestKnownPlatformUpdateNumber, plans }, entries] = trackingDiaryApiDeserialiser(
+      body,
+      known,
+    );
     return [latestKnownPlatformUpdateNumber, plans, entries] as const;
   };
 

@@ -1,9 +1,10 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { BaseExtendableError } from '@ql/core/errors';
 import {
+  answeredDoses,
   createAdministration,
   createMissedAdministration,
-  isSameDose,
+  schedulesOf,
   type Administration,
   type PendingAdministration,
 } from '@ql/domain/medication';
@@ -13,8 +14,7 @@ import {
   StoredMedicationMissedAdministration,
 } from '@ql/persistence/medication';
 import { recordForPlatform } from '@ql/persistence/outbox';
-import { without } from '@ql/state/kit';
-import { medicationActions, pendingAdministrationsSelector } from '@ql/state/medication';
+import { medicationActions, userMedicationSelector } from '@ql/state/medication';
 import { call, put, select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
@@ -31,16 +31,15 @@ export class DoseAlreadyRecordedError extends BaseExtendableError {
 export function* answerForDoses(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
 
-  function* refuseSecondRecord(pending: PendingAdministration) {
+  function* refuseSecondRecord({ date, schedule }: PendingAdministration) {
     const known = readAdministrations(database, {
-      scheduleId: pending.schedule.id,
-      scheduledAt: pending.date.toString(),
+      medicinalProduct: storedProduct(database, schedule.medicinalProduct),
+      // The time zone behind it is that of the place where the dose was recorded.
+      scheduledAt: { beginsWith: date.toString().slice(0, 'yyyy-MM-ddTHH:mm'.length) },
     });
-    if (known.length === 0) return;
+    const schedules = schedulesOf(yield* select(userMedicationSelector));
+    if (!answeredDoses(known, schedules)(schedule, date.toLocalDateTime())) return;
     yield* put(medicationActions.loadAdministrations.success(known));
-    const held = yield* select(pendingAdministrationsSelector);
-    const others = without(held, (dose) => isSameDose(dose, pending));
-    yield* put(medicationActions.loadPendingAdministrations.success(others));
     throw new DoseAlreadyRecordedError('This dose has been recorded already');
   }
 

@@ -1,5 +1,5 @@
 import { IllegalStateError } from '@ql/core/errors';
-import { pendingAdministrations, type UserMedication } from '@ql/domain/medication';
+import { pendingAdministrations, schedulesOf } from '@ql/domain/medication';
 import { without } from '@ql/state/kit';
 import {
   medicationActions,
@@ -13,12 +13,10 @@ import { answer } from '../workflows';
 import {
   readAdministrations,
   readUserMedication,
+  recordedFor,
   recordedIn,
   storedProduct,
 } from './stored-medication';
-
-export const schedulesOf = (userMedication: readonly UserMedication[]) =>
-  userMedication.flatMap(({ schedule }) => schedule ?? []);
 
 /** Brings the list of medicines up to date in the state, and gives the schedules in it. */
 export function* loadUserMedication({ database, clock }: SagaDependencies) {
@@ -38,7 +36,7 @@ export function* answerLoads(dependencies: SagaDependencies) {
   });
 
   yield* answer(medicationActions.loadPendingAdministrations, 'latest', function* (period) {
-    const records = readAdministrations(database, period && recordedIn(period));
+    const records = readAdministrations(database, period && recordedFor(period));
     yield* put(medicationActions.loadAdministrations.success(records));
     const schedules = yield* call(loadUserMedication, dependencies);
     const { administrations } = yield* select(medicationStateSelector);
@@ -61,7 +59,12 @@ export function* answerLoads(dependencies: SagaDependencies) {
       yield* put(medicationActions.loadAdministrations.success(records));
       const held = yield* select(pendingAdministrationsSelector);
       const others = without(held, (dose) => dose.schedule.id === scheduleId);
-      const pending = pendingAdministrations([schedule], records, clock);
+      const ofProduct = schedules.filter(
+        (other) => other.medicinalProduct.id === schedule.medicinalProduct.id,
+      );
+      const pending = pendingAdministrations(ofProduct, records, clock).filter(
+        (dose) => dose.schedule.id === scheduleId,
+      );
       yield* put(medicationActions.loadPendingAdministrations.success([...others, ...pending]));
       return scheduleId;
     },

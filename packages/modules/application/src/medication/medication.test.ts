@@ -1,5 +1,6 @@
+import { knownMedicine } from '@ql/clinic';
 import { boundClock } from '@ql/core/container';
-import { ChronoUnit, ZonedDateTime } from '@ql/core/dates';
+import { ChronoUnit, Instant, LocalTime, ZonedDateTime, ZoneId } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import {
   createAdministration,
@@ -8,24 +9,28 @@ import {
   registerFormsDataFetch,
   registerProductsDataFetch,
   registerRoutesDataFetch,
+  todayBounds,
   type MedicinalProduct,
   type MedicinalProductDataItem,
 } from '@ql/domain/medication';
 import {
   StoredMedicationAdministration,
   StoredMedicinalProduct,
+  StoredMedicinalProductAlias,
   StoredUserMedicationName,
 } from '@ql/persistence/medication';
+import { deleteAll } from '@ql/persistence/records';
 import { notifications } from '@ql/platform/notifications/memory';
 import { medicationActions } from '@ql/state/medication';
-import { beforeEach, expect, test } from 'vitest';
+import { abandonedSynchronisationSelector } from '@ql/state/outbox';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
 import { phoneOfEachTest } from '../testing';
 
 const row = (name: string, ...aliases: string[]): MedicinalProductDataItem => ({
   aliases,
   form: 'Tablet',
-  identity: { identifier: name, sourceVersion: '1', sourceId: 'dmd' },
+  identity: knownMedicine,
   routes: ['Oral', 'By post'],
   ingredients: [{ ingredient: name, measure: { amount: 500, unit: 'mg' } }],
   name,
@@ -34,6 +39,7 @@ const row = (name: string, ...aliases: string[]): MedicinalProductDataItem => ({
 const products = [
   row('Paracetamol 500mg tablets', 'Panadol 500mg tablets', 'Paramol 500mg tablets'),
   row('Co-paramol 500mg tablets'),
+  { ...row('Unheard-of 5mg tablets'), identity: { ...knownMedicine, identifier: 'unknown' } },
 ];
 registerFormsDataFetch(() => ['Tablet']);
 registerRoutesDataFetch(() => ['Oral']);
@@ -86,6 +92,15 @@ test('medicines are found by all their names, those that begin so first', async 
   expect(product('Paracetamol 500mg tablets').routes).toMatchObject([{ name: 'Oral' }]);
 });
 
+test('what is searched before the dictionary is there is found then', async () => {
+  const { database, dispatch, pass } = phone();
+  database.write(() => deleteAll(database, StoredMedicinalProductAlias, StoredMedicinalProduct));
+  expect((await search('panadol')).names).toEqual([]);
+  dispatch(medicationActions.loadMedicationData.request());
+  await pass(1);
+  expect(medication().medicationSearch?.results).toMatchObject([{ name: 'Panadol 500mg tablets' }]);
+});
+
 test('each dose is answered once, and arrives once at the clinic', async () => {
   const schedule = startSchedule(-1, 1);
   const { pendingAdministrations, userMedication } = medication();
@@ -130,6 +145,61 @@ test('reminders come until the dose is recorded, and end with the schedule', asy
   expect(medication().userMedication).toMatchObject([{ schedule: { id: schedule.id } }]);
 });
 
+test('an iPhone reminds for ever of four medicines, four times a day', async () => {
+  onTestFinished(() => void Object.assign(notifications, { limit: 50, ignoresFirstDate: false }));
+  Object.assign(notifications, { limit: 64, ignoresFirstDate: true });
+  for (const start of [1, 2, 3, 4]) startSchedule(start, start + 10, start + 20, start + 30);
+  await phone().pass(1);
+  const held = () => [...notifications.waiting.values()].map(({ trigger }) => trigger.repeats);
+  expect(held()).toEqual(Array(16).fill('daily'));
+
+  // Of today's dose nothing reminds any more, and a repeat would begin with it.
+  const [dose] = medication().pendingAdministrations;
+  phone().dispatch(medicationActions.recordTakenAdministration.request(throwIfUndefined(dose)));
+  await phone().pass(1);
+  expect(held().filter(Boolean)).toHaveLength(15);
+  expect(held()).toHaveLength(64);
+});
+
+test('wherever the patient is, each dose is asked for at its time of day, and recorded once', async () => {
+  const zones = ['Europe/Athens', 'Asia/Tokyo', 'America/New_York', 'Australia/Sydney'];
+  const times = ['08:00', '14:00', '22:00'];
+  const schedule = createMedicationSchedule({
+    startDate: now().truncatedTo(ChronoUnit.DAYS),
+    medicinalProduct: product('Paracetamol 500mg tablets'),
+    scheduledAdministration: createDailyScheduledAdministration(
+      times.map((time) => LocalTime.parse(time)),
+      1,
+    ),
+  });
+  phone().dispatch(medicationActions.createSchedule.request({ schedule, name: 'Panadol' }));
+  const load = () =>
+    phone().dispatch(
+      medicationActions.loadPendingAdministrations.request(todayBounds(boundClock())),
+    );
+
+  for (const [place, zone] of zones.entries()) {
+    const evening = now().toLocalDate().plusDays(2).atTime(23, 0).atZone(ZoneId.of(zone));
+    vi.setSystemTime(evening.toInstant().toEpochMilli());
+    phone().travelTo(zone);
+    load();
+    const doses = medication().pendingAdministrations.toReversed();
+    expect(doses.map(({ date }) => date.toLocalTime().toString())).toEqual(times);
+    for (const dose of [...doses, ...doses]) {
+      phone().dispatch(medicationActions.recordTakenAdministration.request(dose));
+    }
+    load();
+    expect(medication().pendingAdministrations).toEqual([]);
+    await phone().pass(1);
+    expect(phone().database.objects(StoredMedicationAdministration)).toHaveLength(3 * (place + 1));
+    const reminders = [...notifications.waiting.values()].map(({ notification, trigger }) => {
+      const rings = Instant.ofEpochMilli(trigger.timestamp).atZone(ZoneId.of(zone));
+      return [rings.toLocalTime().toString(), notification.body];
+    });
+    expect(reminders).toEqual(times.map((time) => [time, `Did you take your Panadol at ${time}?`]));
+  }
+});
+
 test('a dose taken as required brings its product into the list, under the last name', () => {
   const medicinalProduct = product('Co-paramol 500mg tablets');
   for (const name of ['Mine', 'Mine', 'Co-paramol']) {
@@ -142,6 +212,19 @@ test('a dose taken as required brings its product into the list, under the last 
   ]);
   expect(phone().database.objects(StoredUserMedicationName)).toHaveLength(2);
   expect(phone().database.objects(StoredMedicationAdministration)).toHaveLength(3);
+});
+
+test('the patient hears of a dose whose medicine the clinic does not know', async () => {
+  const medicinalProduct = product('Unheard-of 5mg tablets');
+  const dose = { medicinalProduct, quantity: 1, takenAt: now(), recordedAt: now() };
+  const administration = createAdministration(dose);
+  phone().dispatch(
+    medicationActions.recordAdhocAdministration.request({ administration, name: 'Mine' }),
+  );
+  await phone().pass(10);
+  expect(abandonedSynchronisationSelector(phone().state())).toMatchObject([
+    { localId: administration.id, lastErrorMessage: expect.stringContaining('(400)') },
+  ]);
 });
 
 test('the doses of one schedule are looked up without losing those of others', () => {

@@ -1,5 +1,6 @@
-import { remindersOfSchedule, todayBounds } from '@ql/domain/medication';
+import { remindersOfSchedule, schedulesOf, todayBounds } from '@ql/domain/medication';
 import { StoredMedicationSchedule } from '@ql/persistence/medication';
+import { idle } from '@ql/platform/idle';
 import { medicationActions, userMedicationSelector } from '@ql/state/medication';
 import { notificationActions } from '@ql/state/notifications';
 import {
@@ -7,16 +8,17 @@ import {
   assignedProductsAndOptionsUpdatedActionTypes,
 } from '@ql/state/products';
 import { authenticationActions } from '@ql/state/sign-in';
-import { call, delay, put, select } from 'typed-redux-saga';
+import type { RootState } from '@ql/state/store';
+import { call, delay, put, select, take } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { answer, answerPreparation, putAfter } from '../workflows';
+import { answer, answerPreparation, putAfter, waitFor } from '../workflows';
 import { loadDictionary } from './dictionary';
 import { answerForDoses } from './doses';
-import { answerLoads, loadUserMedication, schedulesOf } from './loads';
+import { answerLoads, loadUserMedication } from './loads';
 import { answerForSchedules } from './schedules';
 import { searchProducts } from './search';
-import { readAdministrations, recordedIn } from './stored-medication';
+import { readAdministrations, recordedFor } from './stored-medication';
 
 const SEARCH_WAITS_MS = 200;
 
@@ -34,11 +36,19 @@ export function* medicationSaga(dependencies: SagaDependencies) {
     return ids.filter((id) => own.has(id));
   };
 
-  yield* answer(medicationActions.loadMedicationData, 'latest', () =>
-    loadDictionary(database, clock),
-  );
+  yield* answer(medicationActions.loadMedicationData, 'latest', function* () {
+    // The first screen comes before the dictionary.
+    yield* waitFor(
+      ({ authentication }: RootState) => authentication.initialAuthenticationCheckPerformed,
+    );
+    yield* call(idle);
+    yield* call(loadDictionary, database, clock);
+  });
   yield* answer(medicationActions.searchMedication, 'latest', function* (text) {
     yield* delay(SEARCH_WAITS_MS);
+    yield* put(medicationActions.searchMedication.success(searchProducts(database, text)));
+    // After a first login the dictionary is still being copied.
+    yield* take(medicationActions.loadMedicationData.success);
     return searchProducts(database, text);
   });
   yield* answerLoads(dependencies);
@@ -60,7 +70,7 @@ export function* medicationSaga(dependencies: SagaDependencies) {
     yield* call(loadUserMedication, dependencies);
     yield* put(
       medicationActions.loadAdministrations.success(
-        readAdministrations(database, recordedIn(todayBounds(clock))),
+        readAdministrations(database, recordedFor(todayBounds(clock))),
       ),
     );
   });

@@ -1,6 +1,7 @@
-import { ChronoUnit, type LocalDateTime } from '@ql/core/dates';
+import { ChronoUnit } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { nameOfMedication, remindersOfSchedule } from '@ql/domain/medication';
+import { answeredDosesSelector } from '@ql/state/medication';
 import type { RootState } from '@ql/state/store';
 
 import { snoozeOnlyNotificationCustomActionsGroup } from '../notifications/local-notification';
@@ -26,12 +27,8 @@ export const medicationReminders = scheduleFactory({
       buttons: snoozeOnlyNotificationCustomActionsGroup,
     };
   },
-  isDone({ id }, when: LocalDateTime, state) {
-    const { product } = medicationOf(id, state);
-    return [...state.medication.administrations.values()].some(
-      ({ medicinalProduct, scheduledAt }) =>
-        medicinalProduct.id === product.id &&
-        scheduledAt?.toLocalDateTime().equals(when.truncatedTo(ChronoUnit.SECONDS)),
-    );
+  isDone({ id }, when, state) {
+    const { schedule } = medicationOf(id, state);
+    return !!schedule && answeredDosesSelector(state)(schedule, when);
   },
 });

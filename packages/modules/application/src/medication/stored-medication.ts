@@ -64,6 +64,10 @@ export const recordedIn = ({ earliest, latest }: TimeRange): Wanted => ({
   },
 });
 
+/** Of doses in this period. An early answer, or one from the far east, is older than its day here. */
+export const recordedFor = ({ earliest, latest }: TimeRange): Wanted =>
+  recordedIn({ earliest: earliest.minusDays(2), latest });
+
 export const readAdministrations = (
   database: Database,
   where: Wanted,

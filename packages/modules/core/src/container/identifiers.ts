@@ -22,6 +22,7 @@ export const FRONTEND_TYPES = createIdentifiers(
   'NavigationContainerRef',
   'HasNavigatorContainingHomeScreenBeenRendered',
   'Theme',
+  'LegalInformation',
   'Charts',
 );
 

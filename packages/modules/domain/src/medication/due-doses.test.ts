@@ -1,4 +1,4 @@
-import { Clock, LocalDate, LocalTime, ZonedDateTime, ZoneId } from '@ql/core/dates';
+import { Clock, LocalDate, LocalDateTime, LocalTime, ZonedDateTime, ZoneId } from '@ql/core/dates';
 import { expect, test } from 'vitest';
 
 import {
@@ -40,6 +40,14 @@ const schedule = (
   return endDate ? { ...made, endDate: at(endDate) } : made;
 };
 
+const missed = ({ id }: MedicationSchedule, time: string) =>
+  createMissedAdministration({
+    medicinalProduct: cream,
+    scheduleId: id,
+    scheduledAt: ZonedDateTime.parse(time),
+    recordedAt: ZonedDateTime.parse(time),
+  });
+
 const march = '2024-03-05T13:00Z';
 
 test.each<[string, string, MedicationSchedule, readonly string[]]>([
@@ -80,15 +88,45 @@ test.each<[string, string, MedicationSchedule, readonly string[]]>([
   const texts = pending.map(({ date }) => date.toString().replace('[Europe/London]', ''));
   expect(texts).toEqual(expected.map((text) => `2024-${text}`));
 
-  const records = pending.map(({ date }) =>
-    createMissedAdministration({
-      medicinalProduct: cream,
-      scheduleId: taken.id,
-      scheduledAt: date,
-      recordedAt: date,
-    }),
-  );
+  const records = pending.map(({ date }) => missed(taken, date.toString()));
   expect(pendingAdministrations([taken], records, clockAt(now))).toEqual([]);
+});
+
+test.each(['Europe/Athens', 'Asia/Tokyo', 'America/New_York', 'Australia/Sydney'])(
+  'a schedule from London asks at the same times of day in %s, from its first day',
+  (place) => {
+    const zone = ZoneId.of(place);
+    const evening = LocalDateTime.parse('2024-03-05T23:30').atZone(zone);
+    const clock = Clock.fixed(evening.toInstant(), zone);
+    const made = schedule('2024-03-05T00:00Z', ['08:00', '14:00', '22:00']);
+    const pending = pendingAdministrations([made], [], clock);
+    expect(pending.map(({ date }) => date.toLocalDateTime().toString())).toEqual([
+      '2024-03-05T08:00',
+      '2024-03-05T14:00',
+      '2024-03-05T22:00',
+    ]);
+    expect(pending.every(({ date }) => date.zone().equals(zone))).toBe(true);
+
+    const atHome = missed(made, '2024-03-05T14:00Z');
+    expect(pendingAdministrations([made], [atHome], clock)).toEqual([pending[0], pending[2]]);
+  },
+);
+
+test('of two schedules at one time each is answered, and one that is begun anew asks no second time', () => {
+  const day = '2024-03-05T00:00Z';
+  const eight = '2024-03-05T08:00Z';
+  const one = schedule(day, ['08:00']);
+  const two = schedule(day, ['08:00']);
+  const anew = schedule(day, ['08:00']);
+  const ended = { ...two, endDate: at(march) };
+  const asked = (schedules: readonly MedicationSchedule[], ...answered: MedicationSchedule[]) => {
+    const records = answered.map((owner) => missed(owner, eight));
+    return pendingAdministrations(schedules, records, clockAt(march)).map((dose) => dose.schedule);
+  };
+  expect(asked([one, two])).toEqual([one, two]);
+  expect(asked([one, two], one)).toEqual([two]);
+  expect(asked([ended, anew], two)).toEqual([]);
+  expect(asked([ended, anew])).toEqual([anew]);
 });
 
 test('of a long schedule only the days that are asked for', () => {

@@ -1,11 +1,17 @@
-import { ChronoUnit, LocalDate, ZoneOffset, ZonedDateTime, type Clock } from '@ql/core/dates';
+import {
+  ChronoUnit,
+  LocalDate,
+  ZoneOffset,
+  ZonedDateTime,
+  type Clock,
+  type LocalDateTime,
+} from '@ql/core/dates';
 
 import type {
   Administration,
   MissedAdministration,
   PendingAdministration,
 } from './administrations';
-import type { MedicinalProduct } from './products';
 import type { MedicationSchedule, ScheduledAdministration } from './schedule';
 
 const MINUTES_BEFORE_DUE = 60;
@@ -30,22 +36,25 @@ export function todayBounds(clock: Clock) {
 
 type DoseRecord = Administration | MissedAdministration;
 
-/**
- * Doses are told by product and wall clock: one that was recorded before its schedule was amended is
- * not asked for again, and the hour that comes twice in autumn holds one dose.
- */
-const keyOf = ({ id }: MedicinalProduct, time: ZonedDateTime) =>
-  `${id}::${time.toLocalDateTime().toEpochSecond(ZoneOffset.UTC)}`;
+/** A dose is a time of day: wherever the patient is, and in the hour that comes twice in autumn. */
+const doseKey = (ownerId: string, when: LocalDateTime) =>
+  `${ownerId}::${Math.floor(when.toEpochSecond(ZoneOffset.UTC) / 60)}`;
 
-export const isSameDose = (a: PendingAdministration, b: PendingAdministration) =>
-  keyOf(a.schedule.medicinalProduct, a.date) === keyOf(b.schedule.medicinalProduct, b.date);
-
-function recordedDoses(records: Iterable<DoseRecord>): ReadonlySet<string> {
-  const keys = new Set<string>();
-  for (const { medicinalProduct, scheduledAt } of records) {
-    if (scheduledAt) keys.add(keyOf(medicinalProduct, scheduledAt));
+/** A record counts for its own schedule, and for any other of its product once its own has ended. */
+export function answeredDoses(
+  records: Iterable<DoseRecord>,
+  schedules: readonly MedicationSchedule[],
+): (schedule: MedicationSchedule, when: LocalDateTime) => boolean {
+  const ended = new Set(schedules.flatMap(({ id, endDate }) => (endDate ? id : [])));
+  const answered = new Set<string>();
+  for (const { medicinalProduct, scheduleId, scheduledAt } of records) {
+    if (!scheduleId || !scheduledAt) continue;
+    const when = scheduledAt.toLocalDateTime();
+    answered.add(doseKey(scheduleId, when));
+    if (ended.has(scheduleId)) answered.add(doseKey(medicinalProduct.id, when));
   }
-  return keys;
+  return ({ id, medicinalProduct }, when) =>
+    answered.has(doseKey(id, when)) || answered.has(doseKey(medicinalProduct.id, when));
 }
 
 const rhythmOf = (administration: ScheduledAdministration) =>
@@ -57,9 +66,8 @@ function dosesOf(schedule: MedicationSchedule, first: LocalDate | undefined, clo
   const { startDate, endDate, scheduledAdministration } = schedule;
   const { days, times } = rhythmOf(scheduledAdministration);
   const start = startDate.toLocalDateTime().truncatedTo(ChronoUnit.SECONDS);
+  const end = endDate?.toLocalDateTime();
   const today = LocalDate.now(clock);
-  const midnight = today.plusDays(1).atStartOfDay(clock.zone());
-  const end = endDate?.isBefore(midnight) ? endDate : midnight;
 
   const doses: PendingAdministration[] = [];
   const startDay = start.toLocalDate();
@@ -68,12 +76,15 @@ function dosesOf(schedule: MedicationSchedule, first: LocalDate | undefined, clo
   for (; !day.isAfter(today); day = day.plusDays(days)) {
     for (const time of times) {
       const when = day.atTime(time.truncatedTo(ChronoUnit.SECONDS));
-      const date = when.atZone(clock.zone());
-      if (!when.isBefore(start) && date.isBefore(end)) doses.push({ date, schedule });
+      if (when.isBefore(start) || (end && !when.isBefore(end))) continue;
+      doses.push({ date: when.atZone(clock.zone()), schedule });
     }
   }
   return doses;
 }
+
+const productKey = ({ date, schedule }: PendingAdministration) =>
+  doseKey(schedule.medicinalProduct.id, date.toLocalDateTime());
 
 /** The doses until the end of today that nobody has recorded: all of them, or those since a day. */
 export function pendingAdministrations(
@@ -82,8 +93,13 @@ export function pendingAdministrations(
   clock: Clock,
   first?: LocalDate,
 ): readonly PendingAdministration[] {
-  const recorded = recordedDoses(records);
-  return schedules
-    .flatMap((schedule) => dosesOf(schedule, first, clock))
-    .filter(({ date, schedule }) => !recorded.has(keyOf(schedule.medicinalProduct, date)));
+  const isAnswered = answeredDoses(records, schedules);
+  const doses = schedules.flatMap((schedule) => dosesOf(schedule, first, clock));
+  // Whoever ends a schedule and begins it anew is asked by the new one alone.
+  const renewed = new Set(doses.filter(({ schedule }) => !schedule.endDate).map(productKey));
+  return doses.filter(
+    (dose) =>
+      !isAnswered(dose.schedule, dose.date.toLocalDateTime()) &&
+      !(dose.schedule.endDate && renewed.has(productKey(dose))),
+  );
 }

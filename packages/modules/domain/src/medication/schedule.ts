@@ -84,6 +84,9 @@ export const remindersOfSchedule = ({
 export const createMedicationPendingAdministrationUrl = ({ id }: MedicationSchedule) =>
   `medication/schedule/${id}/pending-administrations`;
 
+export const schedulesOf = (userMedication: readonly UserMedication[]) =>
+  userMedication.flatMap(({ schedule }) => schedule ?? []);
+
 /** What the patient calls it. */
 export const nameOfMedication = ({ knownAs, product }: UserMedication) =>
   knownAs?.name || product.name;

@@ -1,13 +1,13 @@
 import { ContentSubHeader, PageContents, ScrollViewWithFade } from '../widgets';
 import { useDescribedApp } from './described-app';
+import { legalInformation, withoutScheme } from './legal/legal-information';
 import { LinkedParagraph } from './legal/linked-paragraph';
-import { operator, withoutScheme } from './legal/operator';
 import { SoftwareInformation } from './software-information';
-
-const { website, pinchlyWebsite, dataProtectionOfficer, clinicalSafetyOfficer } = operator;
 
 export function AboutAppScreen() {
   const { name } = useDescribedApp().appInfo;
+  const { website, pinchlyWebsite, dataProtectionOfficer, clinicalSafetyOfficer } =
+    legalInformation().operator;
   return (
     <ScrollViewWithFade>
       <PageContents>

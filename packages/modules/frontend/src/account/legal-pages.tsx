@@ -2,11 +2,11 @@ import type { User } from '@ql/domain/people';
 import { useNavigation } from '@react-navigation/native';
 
 import { routing } from '../navigation';
-import { partnerTrust } from './legal/operator';
+import { legalInformation } from './legal/legal-information';
 import { AccountButton } from './section';
 
 const hasClinicPrivacyPolicy = ({ patient }: User) =>
-  partnerTrust.clinicIds.includes(patient.clinic.id.toLowerCase());
+  legalInformation().partnerTrust.clinicIds.includes(patient.clinic.id.toLowerCase());
 
 export function LegalPages({ user }: { readonly user: User }) {
   const { push } = routing(useNavigation());

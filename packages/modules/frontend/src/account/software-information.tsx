@@ -13,7 +13,7 @@ import {
 import { styled } from '../theme';
 import { ContentSubHeader, Text } from '../widgets';
 import { useDescribedApp } from './described-app';
-import { operator } from './legal/operator';
+import { legalInformation } from './legal/legal-information';
 import { required } from './required';
 
 const SYMBOL_SIZE = 20;
@@ -77,6 +77,7 @@ const symbolSize = { width: SYMBOL_SIZE, height: SYMBOL_SIZE };
 /** What the law wants to be told of a medical device. */
 export function SoftwareInformation() {
   const { name, version } = useDescribedApp().appInfo;
+  const { legalName, address } = legalInformation().operator;
   const whenBuilt = required(
     useSelector(({ appInfo }: RootState) => appInfo.whenBuilt),
     'No build time provided from app information state',
@@ -95,7 +96,7 @@ export function SoftwareInformation() {
       />
       <Entry
         label="Manufacturer and maintainer"
-        value={[operator.legalName, ...operator.address].join('\n')}
+        value={[legalName, ...address].join('\n')}
         symbol={<IconUKCAManufacturer {...symbolSize} />}
       />
       <Indented>

@@ -6,6 +6,7 @@ import {
   timeOfAdministration,
   type AdministrationEvent,
 } from '@ql/domain/medication';
+import { todaySelector } from '@ql/state/day';
 import { groupBy, latestFirst, oldestFirst } from '@ql/state/kit';
 import {
   administrationsSelector,
@@ -20,8 +21,6 @@ export const keyOfAdministration = (event: AdministrationEvent): string =>
 const dayOf = (event: AdministrationEvent) =>
   timeOfAdministration(event).toLocalDate().toEpochDay();
 
-const currentDay = () => LocalDate.now(boundClock()).toEpochDay();
-
 /** What the patient takes at present. */
 export const getCurrentUserMedication = createSelector(userMedicationSelector, (medication) => {
   const now = ZonedDateTime.now(boundClock());
@@ -30,10 +29,10 @@ export const getCurrentUserMedication = createSelector(userMedicationSelector, (
 
 /** The doses of today, recorded or not. */
 export const getAllTodaysAdministrationEvents = createSelector(
-  [pendingAdministrationsSelector, administrationsSelector, currentDay],
+  [pendingAdministrationsSelector, administrationsSelector, todaySelector],
   (pending, administrations, today): readonly AdministrationEvent[] =>
     oldestFirst(
-      [...pending, ...administrations].filter((event) => dayOf(event) === today),
+      [...pending, ...administrations].filter((event) => dayOf(event) === today?.toEpochDay()),
       timeOfAdministration,
     ),
 );
@@ -47,12 +46,12 @@ export const getAdministrationHistory = createSelector(
 /** Sections in the order of their first events. */
 export function groupByDay<Event extends AdministrationEvent>(
   events: readonly Event[],
+  today: LocalDate,
   pattern: string,
 ) {
-  const today = currentDay();
   const titleOf = (day: number) => {
-    if (day === today) return 'Today';
-    if (day === today - 1) return 'Yesterday';
+    if (day === today.toEpochDay()) return 'Today';
+    if (day === today.toEpochDay() - 1) return 'Yesterday';
     return formatDate(LocalDate.ofEpochDay(day), pattern);
   };
   return Array.from(groupBy(events, dayOf), ([day, data]) => ({ title: titleOf(day), data }));

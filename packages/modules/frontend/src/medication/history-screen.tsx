@@ -1,8 +1,8 @@
 import { StandardDateFormat } from '@ql/core/formatting';
 import { medicationActions, userMedicationSelector } from '@ql/state/medication';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { IconMedication } from '../drawings';
 import { styled } from '../theme';
@@ -10,6 +10,7 @@ import { NoItemsText, PanelHeader, SectionListWithFade, useToday } from '../widg
 import { AdministrationItem, isTimeToAnswer, useDoseAnswers } from './administration-item';
 import { MedicationDetails } from './details';
 import { getAdministrationHistory, groupByDay, keyOfAdministration } from './events';
+import { useFreshDoses } from './fresh-doses';
 
 const Band = styled(View, {}, (_, { layout, medication }) => ({
   padding: layout.screenPadding,
@@ -29,17 +30,15 @@ const PlainRow = styled(
 
 /** Every dose ever recorded, and those that wait for an answer. */
 export function MedicationHistoryScreen() {
-  const dispatch = useDispatch();
   const today = useToday();
-  // A new day has brought its own doses only.
-  useEffect(
-    () => void dispatch(medicationActions.loadPendingAdministrations.request(undefined)),
-    [dispatch, today],
-  );
+  useFreshDoses(() => medicationActions.loadPendingAdministrations.request(undefined));
   const userMedication = useSelector(userMedicationSelector);
   const answers = useDoseAnswers();
   const events = useSelector(getAdministrationHistory);
-  const sections = useMemo(() => groupByDay(events, StandardDateFormat.LongDateWithYear), [events]);
+  const sections = useMemo(
+    () => groupByDay(events, today, StandardDateFormat.LongDateWithYear),
+    [events, today],
+  );
   return (
     <SectionListWithFade
       sections={sections}

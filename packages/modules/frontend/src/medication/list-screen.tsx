@@ -1,9 +1,8 @@
 import { boundClock } from '@ql/core/container';
 import { todayBounds, type UserMedication } from '@ql/domain/medication';
 import { medicationActions, userMedicationSelector } from '@ql/state/medication';
-import { useEffect } from 'react';
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
 import { styled } from '../theme';
@@ -15,6 +14,7 @@ import {
 } from '../widgets';
 import { useDoseAnswers } from './administration-item';
 import { getAllTodaysAdministrationEvents, getCurrentUserMedication } from './events';
+import { useFreshDoses } from './fresh-doses';
 import { MyMedicationItem } from './my-medication-item';
 import { MedicationCarousel } from './today-carousel';
 import { createDayStatus } from './today-slide';
@@ -40,10 +40,9 @@ const keyOf = ({ product, schedule }: UserMedication) => `${product.id}::${sched
 /** Today's doses, and the medicines that they come from. */
 export function MedicationListScreen({ navigation, route }: Inputs) {
   const { focusedAdministrationId, isExclusivelyAdhocAdministration = false } = route.params ?? {};
-  const dispatch = useDispatch();
-  useEffect(() => {
-    dispatch(medicationActions.loadPendingAdministrations.request(todayBounds(boundClock())));
-  }, [dispatch]);
+  useFreshDoses(() =>
+    medicationActions.loadPendingAdministrations.request(todayBounds(boundClock())),
+  );
   const events = useSelector(getAllTodaysAdministrationEvents);
   const current = useSelector(getCurrentUserMedication);
   return (

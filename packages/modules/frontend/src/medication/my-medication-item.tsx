@@ -37,7 +37,7 @@ const Expanded = styled(View, {}, (_, { summaryPanel, primitives: { corners, spa
 }));
 
 function ScheduleTexts({ schedule }: { readonly schedule: MedicationSchedule }) {
-  const startDay = schedule.startDate.withZoneSameInstant(boundClock().zone()).toLocalDate();
+  const startDay = schedule.startDate.toLocalDate();
   const isAhead = startDay.isAfter(useToday());
   const start = formatDate(startDay, 'dd MMMM yyyy');
   return (

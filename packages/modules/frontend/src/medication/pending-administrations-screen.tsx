@@ -9,9 +9,9 @@ import {
   pendingAdministrationsSelector,
   userMedicationSelector,
 } from '@ql/state/medication';
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import type { ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
@@ -20,12 +20,15 @@ import {
   PageContents,
   SectionHeader,
   SectionListWithFade,
+  SheetAfterLoss,
   Text,
+  useToday,
   VerticallyCenteredActivityIndicator,
 } from '../widgets';
 import { AdministrationItem, useDoseAnswers } from './administration-item';
 import { groupByDay, keyOfAdministration } from './events';
 import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
+import { useFreshDoses } from './fresh-doses';
 
 interface Scheduled extends UserMedication {
   readonly schedule: MedicationSchedule;
@@ -89,11 +92,10 @@ export function MedicationPendingAdministrationsScreen({
   route,
 }: ScreenProps<'Medication_PendingAdministrations'>) {
   const { scheduleId } = route.params;
-  const dispatch = useDispatch();
-  useEffect(() => {
-    const load = medicationActions.loadUserMedicationAndPendingAdministrationsForSchedule;
-    dispatch(load.request(scheduleId));
-  }, [dispatch, scheduleId]);
+  const today = useToday();
+  useFreshDoses(() =>
+    medicationActions.loadUserMedicationAndPendingAdministrationsForSchedule.request(scheduleId),
+  );
   const answers = useDoseAnswers();
   const medication = useSelector(userMedicationSelector)
     .filter(isScheduled)
@@ -101,28 +103,31 @@ export function MedicationPendingAdministrationsScreen({
   const pending = useSelector(pendingAdministrationsSelector);
   const sections = useMemo(() => {
     const doses = pending.filter(({ schedule }) => schedule.id === scheduleId);
-    return groupByDay(doses, 'dd MMM yyyy').toReversed();
-  }, [pending, scheduleId]);
+    return groupByDay(doses, today, 'dd MMM yyyy').toReversed();
+  }, [pending, scheduleId, today]);
   // Until it is loaded.
   if (!medication) return <VerticallyCenteredActivityIndicator />;
   return (
-    <SectionListWithFade
-      sections={sections}
-      keyExtractor={keyOfAdministration}
-      ListHeaderComponent={<ScheduleSummary medication={medication} />}
-      renderSectionHeader={({ section }) => <SectionHeader title={section.title} />}
-      renderItem={({ item: dose }) => (
-        <ItemBox>
-          <AdministrationItem event={dose} userMedications={[medication]} {...answers} />
-        </ItemBox>
-      )}
-      ListEmptyComponent={
-        <PageContents>
-          <BodyText>
-            You&apos;ve got no medication to record for this schedule at this time.
-          </BodyText>
-        </PageContents>
-      }
-    />
+    <>
+      <SectionListWithFade
+        sections={sections}
+        keyExtractor={keyOfAdministration}
+        ListHeaderComponent={<ScheduleSummary medication={medication} />}
+        renderSectionHeader={({ section }) => <SectionHeader title={section.title} />}
+        renderItem={({ item: dose }) => (
+          <ItemBox>
+            <AdministrationItem event={dose} userMedications={[medication]} {...answers} />
+          </ItemBox>
+        )}
+        ListEmptyComponent={
+          <PageContents>
+            <BodyText>
+              You&apos;ve got no medication to record for this schedule at this time.
+            </BodyText>
+          </PageContents>
+        }
+      />
+      <SheetAfterLoss keys={sections.flatMap(({ data }) => data.map(keyOfAdministration))} />
+    </>
   );
 }

@@ -36,7 +36,7 @@ export function createMedicationTodayCard(
     id: [
       date.toLocalDateTime().toString(),
       schedule.scheduledAdministration.quantity ?? 'no-quantity',
-      schedule.medicinalProduct.id,
+      schedule.id,
     ].join('::'),
     when: date.toLocalTime(),
     title: `${formatTime(date)} Medication`,

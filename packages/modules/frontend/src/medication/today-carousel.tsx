@@ -8,7 +8,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { CarouselPagination, PagedList, type PagedListHandle } from '../widgets';
+import { CarouselPagination, PagedList, useToday, type PagedListHandle } from '../widgets';
 import type { DoseAnswers } from './administration-item';
 import { keyOfAdministration } from './events';
 import { DoseSlide, TodaySlide, type DayStatus } from './today-slide';
@@ -32,7 +32,7 @@ interface MedicationCarouselInputs extends DoseAnswers {
   readonly focusedId: string | undefined;
 }
 
-/** The doses of today. Opened, and after each answer, it moves to the next one without an answer. */
+/** The doses of today. It moves to the next one without an answer: opened, after each answer, and when another is next. */
 export function MedicationCarousel({
   events,
   status,
@@ -45,10 +45,13 @@ export function MedicationCarousel({
   const list = useRef<PagedListHandle>(null);
   const [page, setPage] = useState(0);
   const [answers, setAnswers] = useState(0);
+  const today = useToday();
+
+  const pending = events.findIndex(isPendingAdministration);
+  const next = events[pending] && keyOfAdministration(events[pending]);
 
   const move = useEffectEvent(() => {
     const focused = events.findIndex((event) => 'id' in event && event.id === focusedId);
-    const pending = events.findIndex(isPendingAdministration);
     const [place = events.length] = [answers === 0 ? focused : -1, pending].filter(
       (index) => index >= 0,
     );
@@ -57,7 +60,7 @@ export function MedicationCarousel({
   useEffect(() => {
     const timer = setTimeout(() => move(), MOVES_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [answers]);
+  }, [answers, today, next]);
 
   const answering =
     (record: (dose: PendingAdministration) => void) => (dose: PendingAdministration) => {

@@ -21,8 +21,6 @@ import {
 import { AdviceMessage } from './advice-message';
 import { testSteps, type TestStep } from './test-steps';
 
-export const NotificationTroubleshooterScreenDefaultTitle = 'Notification troubleshooter';
-
 const marks = {
   Success: { Icon: IconTick, colour: 'success', spoken: 'passed', id: 'ok' },
   Failure: { Icon: IconCross, colour: 'error', spoken: 'failed', id: 'error' },
@@ -87,21 +85,19 @@ function Step({ step, test, supportURL }: StepProps) {
   );
 }
 
-interface NotificationTroubleshooterScreenInputs {
-  readonly startTest: () => void;
-  /** Absent until the first test has begun. */
-  readonly testResult: NotificationDiagnosticTestResult | undefined;
-  readonly notificationsSupportURL: HTTPURL | undefined;
-}
-
 /** Tells step by step why reminders may not arrive, and then what to do about it. */
-export function NotificationTroubleshooterScreen({
-  startTest,
-  testResult = {},
-  notificationsSupportURL,
-}: NotificationTroubleshooterScreenInputs) {
+export function NotificationTroubleshooterScreen() {
+  const dispatch = useDispatch();
+  const startTest = useCallback(
+    () => void dispatch(notificationActions.startDiagnosticTest()),
+    [dispatch],
+  );
   useEffect(startTest, [startTest]);
-  const isComplete = !!testResult.deviceIssuesStatus;
+  const test =
+    useSelector(({ notification }: RootState) => notification.notificationDiagnosticTestResult) ??
+    {};
+  const supportURL = useSelector(appSupportInfoSelector)?.notificationSupportURL;
+  const isComplete = !!test.deviceIssuesStatus;
   return (
     <ScrollViewWithFade>
       <PageContents>
@@ -111,34 +107,12 @@ export function NotificationTroubleshooterScreen({
             : 'Running notification troubleshooter...'}
         </ContentSubHeader>
         {testSteps.map((step) => (
-          <Step
-            key={step.name}
-            step={step}
-            test={testResult}
-            supportURL={notificationsSupportURL}
-          />
+          <Step key={step.name} step={step} test={test} supportURL={supportURL} />
         ))}
         {isComplete && (
           <ConfirmButton title="Re-run notification troubleshooter" onPress={startTest} />
         )}
       </PageContents>
     </ScrollViewWithFade>
-  );
-}
-
-export function ConnectedNotificationTroubleshooterScreen() {
-  const dispatch = useDispatch();
-  const startTest = useCallback(
-    () => void dispatch(notificationActions.startDiagnosticTest()),
-    [dispatch],
-  );
-  return (
-    <NotificationTroubleshooterScreen
-      startTest={startTest}
-      testResult={useSelector(
-        ({ notification }: RootState) => notification.notificationDiagnosticTestResult,
-      )}
-      notificationsSupportURL={useSelector(appSupportInfoSelector)?.notificationSupportURL}
-    />
   );
 }

@@ -130,6 +130,22 @@ const layer: Readonly<Record<string, (open: Open) => Promise<void>>> = {
     equal(database.object(Goal, 2), undefined);
   },
 
+  async 'a new file whose making was cut short gets all its tables at the next start'(open) {
+    const sql = await open();
+    const battery = {
+      ...sql,
+      run(statement: string) {
+        if (statement.startsWith('BEGIN')) return sql.run(statement);
+        throw new Error('no battery');
+      },
+    };
+    refused(() => openAt(battery, [{ schemaVersion: 0, schema: [Goal, Task] }], 0), 'no battery');
+    sql.close();
+
+    const database = await openThreeGoals(open);
+    equal([idsOf(database), database.objects(Task).length], [[1, 3, 2], 2]);
+  },
+
   async 'queries find, order and limit'(open) {
     const database = await openThreeGoals(open);
     const [task] = database.objects(Task);

@@ -52,6 +52,11 @@ export class View {
     return this.read<T>(model, this.rows(model, { where: { [model.key]: key } }))[0];
   }
 
+  /** Whether there is such an object, without reading it. */
+  has(type: Type<unknown>, key: string | number): boolean {
+    return this.idOf(this.model(type), key) !== undefined;
+  }
+
   /** The objects of a type to which no other object links. */
   unlinked<T>(type: Type<T>): T[] {
     const model = this.model(type);
@@ -76,6 +81,11 @@ export class View {
 
   protected table(model: Model): string {
     return `${this.prefix}"${model.name}"`;
+  }
+
+  protected idOf(model: Model, key: string | number): number | undefined {
+    const sql = `SELECT id FROM ${this.table(model)} WHERE doc->>'$.${model.key}' = ?`;
+    return this.sql.all<Pick<StoredRow, 'id'>>(sql, [key])[0]?.id;
   }
 
   protected documents(model: Model, ids: readonly number[]): StoredRow[] {
@@ -229,14 +239,13 @@ export class Database extends View {
     changes: readonly Change[],
   ): boolean {
     const table = this.table(model);
-    const find = `SELECT id FROM ${table} WHERE doc->>'$.${model.key}' = ?`;
-    const [row] = this.sql.all<Pick<StoredRow, 'id'>>(find, [key]);
-    if (!row) return false;
+    const id = this.idOf(model, key);
+    if (id === undefined) return false;
     for (let first = 0; first < changes.length; first += CHANGES_AT_ONCE) {
       const some = changes.slice(first, first + CHANGES_AT_ONCE);
       const edits = some.map(([path]) => `, '$.${path}', json(?)`).join('');
       const sql = `UPDATE ${table} SET doc = ${edit}(doc${edits}) WHERE id = ?`;
-      this.change(model, sql, [...some.map(([, value]) => JSON.stringify(value)), row.id]);
+      this.change(model, sql, [...some.map(([, value]) => JSON.stringify(value)), id]);
     }
     return true;
   }

@@ -36,7 +36,7 @@ export class Migration extends Database {
   }
 
   /** Fits the tables to the new version, before and after the function that moves what they hold. */
-  run(migration?: MigrationFunction) {
+  run(migration: MigrationFunction) {
     const models = [...this.models.values()];
     const changed = models.filter(({ name, schema }) => this.before.get(name)?.schema !== schema);
     const embedded = changed.filter(({ schema }) => schema.embedded);
@@ -46,7 +46,7 @@ export class Migration extends Database {
       for (const model of separate) this.reshape(model);
       const freed = separate.filter(({ name }) => this.before.get(name)?.schema.embedded);
       this.storeAgain(freed, 'object');
-      migration?.(new View(this.sql, this.oldTypes), this);
+      migration(new View(this.sql, this.oldTypes), this);
       if (this.version.resolveEmbeddedConstraints) this.embed(embedded);
       for (const { schema } of models) {
         if (!schema.embedded) this.runAll(indexesOf('main.', schema).values());
@@ -135,12 +135,24 @@ export function storedVersion(sql: Sql): number {
   return row ? row.user_version - 1 : -1;
 }
 
+/** In one call: phones are slow to prepare hundreds of statements, and each of these runs only once. */
+function createDatabase(sql: Sql, { schema, schemaVersion }: Version) {
+  const statements = Array.from(modelsOf(schema).values())
+    .filter((model) => !model.schema.embedded)
+    .flatMap((model) => [
+      createTable('main.', model.name),
+      ...indexesOf('main.', model.schema).values(),
+    ]);
+  statements.push(`PRAGMA user_version = ${schemaVersion + 1}`);
+  new Database(sql, schema).write(() => sql.define(statements.join(';')));
+}
+
 /** Makes a new database, moves one by a single version, or opens it as it is. */
 export function openAt(sql: Sql, versions: readonly Version[], target: number): Database {
   const version = throwIfUndefined(versions[target], `There is no schema version ${target}`);
   const stored = storedVersion(sql);
   if (stored === -1) {
-    new Migration(sql, [], version).run();
+    createDatabase(sql, version);
   } else if (stored !== target) {
     const before = stored === target - 1 ? versions[stored] : undefined;
     if (!before || !version.migration) {

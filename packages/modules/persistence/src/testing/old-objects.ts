@@ -41,8 +41,8 @@ export const objectsOfVersion0: OldObjects = {
 const medicinalProduct = (id: string) => ({
   id,
   sourceId: 'dmd',
-  sourceVersion: '1',
-  sourceIdentifier: id,
+  sourceVersion: '20190516',
+  sourceIdentifier: '00000000-0000-4000-8000-000000000001',
   name: 'Paracetamol 500 mg tablets',
   form: { id: 'tablet', name: 'Tablet' },
   routes: [{ id: 'oral', name: 'Oral' }],

@@ -11,7 +11,7 @@ const days = { daily: 1, weekly: 7 };
 
 interface HeldNotifications extends Notifications {
   limit: number;
-  canRepeat: boolean;
+  ignoresFirstDate: boolean;
   isPermitted: boolean;
   readonly waiting: Map<string, ScheduledNotification>;
   readonly shown: Map<string, LocalNotification>;
@@ -39,7 +39,7 @@ export function createHeldNotifications(changed = () => {}): HeldNotifications {
 
   const notifications: HeldNotifications = {
     limit: 50,
-    canRepeat: true,
+    ignoresFirstDate: false,
     isPermitted: true,
     waiting,
     shown,
@@ -88,6 +88,13 @@ export function createHeldNotifications(changed = () => {}): HeldNotifications {
     launchedBy: async () => undefined,
     isBatteryOptimised: async () => false,
     powerManager: async () => ({}),
+    settings: async () => ({
+      areAlarmsAllowed: false,
+      told: { isPermitted: notifications.isPermitted },
+    }),
+    async openSettings(page) {
+      throw new Error(`There are no settings for ${page} here`);
+    },
   };
   return notifications;
 }

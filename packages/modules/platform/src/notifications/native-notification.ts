@@ -1,4 +1,6 @@
 import {
+  AlarmType,
+  AndroidImportance,
   AndroidStyle,
   RepeatFrequency,
   TriggerType,
@@ -12,7 +14,7 @@ import type { LocalNotification, Trigger } from './types';
 const frequencies = { daily: RepeatFrequency.DAILY, weekly: RepeatFrequency.WEEKLY };
 
 export function toNative(notification: LocalNotification): Notification {
-  const { id, title, body, data, channelId, colour, buttons } = notification;
+  const { id, title, body, data, channelId, colour, buttons, isCritical } = notification;
   return {
     id,
     title,
@@ -21,6 +23,7 @@ export function toNative(notification: LocalNotification): Notification {
     android: {
       channelId,
       ...(colour && { color: colour }),
+      ...(isCritical && { importance: AndroidImportance.HIGH }),
       smallIcon: 'ic_notification',
       largeIcon,
       autoCancel: true,
@@ -32,7 +35,11 @@ export function toNative(notification: LocalNotification): Notification {
         pressAction: { id: button.id, ...(button.opensApp && { launchActivity: 'default' }) },
       })),
     },
-    ios: { sound: 'default', ...(buttons && { categoryId: buttons.categoryId }) },
+    ios: {
+      sound: 'default',
+      ...(buttons && { categoryId: buttons.categoryId }),
+      ...(isCritical && { interruptionLevel: 'critical' }),
+    },
   };
 }
 
@@ -58,10 +65,11 @@ export function fromNative(native: Notification): LocalNotification {
   };
 }
 
-export const toNativeTrigger = ({ timestamp, repeats }: Trigger): NativeTrigger => ({
+export const toNativeTrigger = ({ timestamp, repeats, alarm }: Trigger): NativeTrigger => ({
   type: TriggerType.TIMESTAMP,
   timestamp,
   ...(repeats && { repeatFrequency: frequencies[repeats] }),
+  ...(alarm && { alarmManager: { type: AlarmType[alarm] } }),
 });
 
 export function fromNativeTrigger(native: NativeTrigger): Trigger {

@@ -1,5 +1,6 @@
 import notifyKit, {
   AndroidImportance,
+  AndroidNotificationSetting,
   AndroidVisibility,
   AuthorizationStatus,
   EventType,
@@ -11,6 +12,13 @@ import { fromNative, fromNativeTrigger, toNative, toNativeTrigger } from './nati
 import type { NotificationEvent, Notifications } from './types';
 
 const isIOS = Platform.OS === 'ios';
+
+const settingsPages = {
+  notifications: () => notifyKit.openNotificationSettings(),
+  battery: () => notifyKit.openBatteryOptimizationSettings(),
+  'power manager': () => notifyKit.openPowerManagerSettings(),
+  alarms: () => notifyKit.openAlarmPermissionSettings(),
+};
 
 const eventTypes: Partial<Record<EventType, NotificationEvent['type']>> = {
   [EventType.DELIVERED]: 'delivered',
@@ -28,8 +36,7 @@ function eventOf({ type, detail }: Event): NotificationEvent | undefined {
 
 export const notifications: Notifications = {
   limit: isIOS ? 64 : 50,
-  // The library turns a repeat into a row of single notifications there, and refuses what is too much.
-  canRepeat: !isIOS,
+  ignoresFirstDate: isIOS,
   async askPermission() {
     const { authorizationStatus } = await notifyKit.requestPermission();
     return authorizationStatus >= AuthorizationStatus.AUTHORIZED;
@@ -92,4 +99,9 @@ export const notifications: Notifications = {
   },
   isBatteryOptimised: () => notifyKit.isBatteryOptimizationEnabled(),
   powerManager: () => notifyKit.getPowerManagerInfo(),
+  async settings() {
+    const told = await notifyKit.getNotificationSettings();
+    return { areAlarmsAllowed: told.android.alarm === AndroidNotificationSetting.ENABLED, told };
+  },
+  openSettings: (page) => settingsPages[page](),
 };

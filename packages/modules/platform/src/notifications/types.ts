@@ -19,12 +19,24 @@ export interface LocalNotification {
   readonly channelId: string;
   readonly colour: string;
   readonly buttons?: NotificationButtons | undefined;
+  /** Comes through whatever keeps iPhones silent, if the system allows it. */
+  readonly isCritical?: boolean;
 }
+
+/** The ways of Android's alarm service. */
+export type Alarm =
+  | 'SET'
+  | 'SET_AND_ALLOW_WHILE_IDLE'
+  | 'SET_EXACT'
+  | 'SET_EXACT_AND_ALLOW_WHILE_IDLE'
+  | 'SET_ALARM_CLOCK';
 
 export interface Trigger {
   /** In milliseconds since 1970. */
   readonly timestamp: number;
   readonly repeats?: 'daily' | 'weekly' | undefined;
+  /** Wakes Android up. Without one the notification comes when the system has work to do anyway. */
+  readonly alarm?: Alarm | undefined;
 }
 
 export interface ScheduledNotification {
@@ -50,11 +62,20 @@ export interface NotificationChannel {
   readonly lightColour: string;
 }
 
+/** Pages of Android's settings. */
+export type NotificationSettingsPage = 'notifications' | 'battery' | 'power manager' | 'alarms';
+
+export interface NotificationSettings {
+  readonly areAlarmsAllowed: boolean;
+  /** All that the system tells. */
+  readonly told: object;
+}
+
 export interface Notifications {
   /** The most notifications that the system keeps scheduled. */
   readonly limit: number;
-  /** Whether the system repeats a notification without an end. */
-  readonly canRepeat: boolean;
+  /** Whether a repeated notification comes at its next time of day, however late its first date is. */
+  readonly ignoresFirstDate: boolean;
   readonly askPermission: () => Promise<boolean>;
   /** Does nothing where there are no channels. */
   readonly createChannel: (channel: NotificationChannel) => Promise<void>;
@@ -78,4 +99,7 @@ export interface Notifications {
   readonly isBatteryOptimised: () => Promise<boolean>;
   /** What the maker of the phone does to applications in the background, for the log. */
   readonly powerManager: () => Promise<object>;
+  readonly settings: () => Promise<NotificationSettings>;
+  /** Rejects where there is no such page. */
+  readonly openSettings: (page: NotificationSettingsPage) => Promise<void>;
 }

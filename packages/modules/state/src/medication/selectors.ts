@@ -1,3 +1,4 @@
+import { answeredDoses, schedulesOf } from '@ql/domain/medication';
 import { createSelector } from 'reselect';
 
 import type { RootState } from '../store';
@@ -11,4 +12,10 @@ export const pendingAdministrationsSelector = (state: RootState) =>
 export const administrationsSelector = createSelector(
   (state: RootState) => state.medication.administrations,
   (administrations) => [...administrations.values()],
+);
+
+/** Tells of a dose whether it has been answered, as far as records are loaded. */
+export const answeredDosesSelector = createSelector(
+  [administrationsSelector, userMedicationSelector],
+  (administrations, userMedication) => answeredDoses(administrations, schedulesOf(userMedication)),
 );

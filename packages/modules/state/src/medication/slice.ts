@@ -1,7 +1,12 @@
 import { IllegalStateError } from '@ql/core/errors';
-import { isSameDose, type PendingAdministration, type UserMedication } from '@ql/domain/medication';
+import {
+  answeredDoses,
+  schedulesOf,
+  type PendingAdministration,
+  type UserMedication,
+} from '@ql/domain/medication';
 
-import { latestFirst, reducer, withEntries, withEntry, without } from '../kit';
+import { latestFirst, reducer, withEntries, without } from '../kit';
 import { medicationActions, type AdministrationRecord, type MedicationSearch } from './actions';
 
 export interface MedicationState {
@@ -23,28 +28,27 @@ const initial: MedicationState = {
   disclaimerUnderstood: false,
 };
 
-const recorded = (
+/** What is known to be answered is due no more. */
+function withRecords(
   slice: MedicationState,
-  record: AdministrationRecord,
-  answered?: PendingAdministration,
-): MedicationState => ({
-  ...slice,
-  pendingAdministrations: without(
-    slice.pendingAdministrations,
-    (held) => !!answered && isSameDose(held, answered),
-  ),
-  administrations: withEntry(slice.administrations, record.id, record),
-});
+  records: readonly AdministrationRecord[],
+): MedicationState {
+  const isAnswered = answeredDoses(records, schedulesOf(slice.userMedication));
+  return {
+    ...slice,
+    pendingAdministrations: without(slice.pendingAdministrations, ({ date, schedule }) =>
+      isAnswered(schedule, date.toLocalDateTime()),
+    ),
+    administrations: withEntries(slice.administrations, records, ({ id }) => id),
+  };
+}
 
 export const medicationReducer = reducer<MedicationState>(initial, (when) => {
   when(medicationActions.loadUserMedication.success, (slice, userMedication) => ({
     ...slice,
     userMedication,
   }));
-  when(medicationActions.loadAdministrations.success, (slice, records) => ({
-    ...slice,
-    administrations: withEntries(slice.administrations, records, ({ id }) => id),
-  }));
+  when(medicationActions.loadAdministrations.success, withRecords);
   when(medicationActions.loadPendingAdministrations.success, (slice, pending) => ({
     ...slice,
     pendingAdministrations: latestFirst(pending, ({ date }) => date),
@@ -66,18 +70,14 @@ export const medicationReducer = reducer<MedicationState>(initial, (when) => {
       userMedication: without(slice.userMedication, ({ schedule }) => schedule?.id === id),
     };
   });
-  when(
-    medicationActions.recordTakenAdministration.success,
-    (slice, { pendingAdministration, administration }) =>
-      recorded(slice, administration, pendingAdministration),
+  when(medicationActions.recordTakenAdministration.success, (slice, { administration }) =>
+    withRecords(slice, [administration]),
   );
-  when(
-    medicationActions.recordMissedAdministration.success,
-    (slice, { pendingAdministration, missedAdministration }) =>
-      recorded(slice, missedAdministration, pendingAdministration),
+  when(medicationActions.recordMissedAdministration.success, (slice, { missedAdministration }) =>
+    withRecords(slice, [missedAdministration]),
   );
   when(medicationActions.recordAdhocAdministration.success, (slice, administration) =>
-    recorded(slice, administration),
+    withRecords(slice, [administration]),
   );
   when(medicationActions.searchMedication.success, (slice, medicationSearch) => ({
     ...slice,

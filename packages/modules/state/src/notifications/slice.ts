@@ -1,6 +1,6 @@
 import type { Notification, NotificationDiagnosticTestResult } from '@ql/domain/notifications';
 
-import { reducer, without } from '../kit';
+import { oldestFirst, reducer, without } from '../kit';
 import { notificationActions } from './actions';
 
 export interface NotificationState {
@@ -15,7 +15,7 @@ const initial: NotificationState = { notifications: [] };
 export const notificationsReducer = reducer<NotificationState>(initial, (when) => {
   when(notificationActions.refresh.success, (slice, { Internal }) => ({
     ...slice,
-    notifications: Internal.toSorted((a, b) => a.when.compareTo(b.when)),
+    notifications: oldestFirst(Internal, ({ when: isDue }) => isDue),
   }));
   when(notificationActions.remove.success, (slice, removedId) => ({
     ...slice,
