@@ -167,6 +167,8 @@ async function answerQuestionnaire() {
     if (!choice) continue;
     phone.dispatch(assessmentActions.addResponse(question.respond(choice.value)));
     await press('Next');
+    // The next page must have come to rest.
+    await act(() => phone.pass(1));
   }
 }
 

@@ -24,3 +24,7 @@ export interface InvoluntaryEvent {
   readonly type: InvoluntaryEventType;
   readonly responses: QuestionResponses;
 }
+
+/** The moment that was meant, wherever the phone is by now. */
+export const whenItHappened = ({ whenOccurred, whenRecorded }: InvoluntaryEvent): ZonedDateTime =>
+  whenOccurred.atZone(whenRecorded.zone());

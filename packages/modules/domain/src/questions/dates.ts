@@ -1,3 +1,4 @@
+import { boundClock } from '@ql/core/container';
 import {
   Duration,
   LocalDate,
@@ -116,6 +117,10 @@ export class DateTimeQuestion extends Question<LocalDateTime> {
     }
   }
 }
+
+/** Asks when something happened: at any time until now. */
+export const pastMoment = (identifier: string, text: string) =>
+  new DateTimeQuestion(identifier, text, boundClock, { latest: [Duration.ZERO] });
 
 export class DurationQuestion extends Question<Duration> {
   readonly kind = 'duration';

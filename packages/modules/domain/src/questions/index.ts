@@ -10,5 +10,6 @@ export * from './response-models';
 export * from './responses';
 export * from './sets';
 export * from './stored-enums';
+export * from './text-choices';
 export * from './texts';
 export * from './validators';

@@ -1,29 +1,33 @@
 import type { Clock, LocalDateTime, ZonedDateTime } from '@ql/core/dates';
-import { createEnum, EnumValue, type MemberOf } from '@ql/core/enumerations';
+import { createEnum, type MemberOf } from '@ql/core/enumerations';
 
-import type {
-  AnsweredForm,
-  QuestionResponses,
-  QuestionResponsesValidator,
-  QuestionSet,
+import {
+  Answer,
+  type AnsweredForm,
+  type QuestionResponses,
+  type QuestionResponsesValidator,
+  type QuestionSet,
 } from '../questions';
 
 export const TransanalIrrigationDeviceEnum = createEnum('TransanalIrrigationDevice', {
-  AquaflushActif: new EnumValue('Aquaflush Actif'),
-  AquaflushCompact: new EnumValue('Aquaflush Compact'),
-  AquaflushCompactPlus: new EnumValue('Aquaflush Compact+'),
-  AquaflushLite: new EnumValue('Aquaflush Lite'),
-  AquaflushQuick: new EnumValue('Aquaflush Quick'),
-  BBraunIryPumpS: new EnumValue('B.Braun IryPump S'),
-  ColoplastPeristeen: new EnumValue('Coloplast Peristeen anal irrigation system'),
-  QuforaIrriSedoBed: new EnumValue('Qufora IrriSedo Bed'),
-  QuforaIrriSedoBalloon: new EnumValue('Qufora IrriSedo Balloon'),
-  QuforaIrriSedoCone: new EnumValue('Qufora IrriSedo Cone'),
-  QuforaIrriSedoKlick: new EnumValue('Qufora IrriSedo Klick'),
-  QuforaIrriSedoMini: new EnumValue('Qufora IrriSedo Mini'),
-  WellspectNavinaClassic: new EnumValue('Wellspect Navina Classic'),
-  WellspectNavinaSmart: new EnumValue('Wellspect Navina Smart'),
-  Other: new EnumValue('Other'),
+  AquaflushActif: new Answer('Aquaflush Actif', 'AQUAFLUSH_ACTIF'),
+  AquaflushCompact: new Answer('Aquaflush Compact', 'AQUAFLUSH_COMPACT'),
+  AquaflushCompactPlus: new Answer('Aquaflush Compact+', 'AQUAFLUSH_COMPACT_PLUS'),
+  AquaflushLite: new Answer('Aquaflush Lite', 'AQUAFLUSH_LITE'),
+  AquaflushQuick: new Answer('Aquaflush Quick', 'AQUAFLUSH_QUICK'),
+  BBraunIryPumpS: new Answer('B.Braun IryPump S', 'B_BRAUN_IRY_PUMP_S'),
+  ColoplastPeristeen: new Answer(
+    'Coloplast Peristeen anal irrigation system',
+    'COLOPLAST_PERISTEEN',
+  ),
+  QuforaIrriSedoBed: new Answer('Qufora IrriSedo Bed', 'MACGREGOR_QUFORA_IRRISEDO_BED'),
+  QuforaIrriSedoBalloon: new Answer('Qufora IrriSedo Balloon', 'MACGREGOR_QUFORA_IRRISEDO_BALLOON'),
+  QuforaIrriSedoCone: new Answer('Qufora IrriSedo Cone', 'MACGREGOR_QUFORA_IRRISEDO_CONE'),
+  QuforaIrriSedoKlick: new Answer('Qufora IrriSedo Klick', 'MACGREGOR_QUFORA_IRRISEDO_KLICK'),
+  QuforaIrriSedoMini: new Answer('Qufora IrriSedo Mini', 'MACGREGOR_QUFORA_IRRISEDO_MINI'),
+  WellspectNavinaClassic: new Answer('Wellspect Navina Classic', 'WELLSPECT_NAVINA_CLASSIC'),
+  WellspectNavinaSmart: new Answer('Wellspect Navina Smart', 'WELLSPECT_NAVINA_SMART'),
+  Other: new Answer('Other', 'OTHER'),
 });
 export type TransanalIrrigationDeviceEnum = MemberOf<typeof TransanalIrrigationDeviceEnum>;
 
@@ -32,6 +36,10 @@ export const TransanalIrrigationCommonQuestionIdentifiers = {
   WhenIrrigated: 'WhenIrrigated',
   WhichDevice: 'WhichDevice',
 } as const;
+
+/** Who also has the medicines in this application is asked one question more. */
+export const irrigationTypeKey = (hasMedication: boolean) =>
+  `TRANSANAL-IRRIGATION-${hasMedication ? 'WITH' : 'WITHOUT'}-MEDICATION-MODULE`;
 
 export interface TransanalIrrigationType extends Pick<
   AnsweredForm,

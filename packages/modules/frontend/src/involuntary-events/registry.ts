@@ -1,5 +1,4 @@
 import type { InvoluntaryEvent, InvoluntaryEventType } from '@ql/domain/involuntary-events';
-import type { QuestionResponseCustomisations } from '@ql/domain/questions';
 import { createConfigRegistry } from '@ql/domain/registries';
 import type { ComponentType } from 'react';
 
@@ -14,13 +13,11 @@ export interface InvoluntaryEventTypeFrontendConfig {
   readonly name: string;
   readonly description: string;
   readonly summaryIconRenderer: ComponentType<InvoluntaryEventSummaryIconProps>;
-  readonly questionResponseCustomisations?: QuestionResponseCustomisations;
 }
 
 export const {
   register: registerInvoluntaryEventTypeFrontendConfig,
   get: involuntaryEventTypeFrontendConfigFromType,
-  clear: clearInvoluntaryEventTypeFrontendConfigs,
 } = createConfigRegistry<InvoluntaryEventType, InvoluntaryEventTypeFrontendConfig>(
   'InvoluntaryEventTypeFrontendConfig not registered for type:',
 );

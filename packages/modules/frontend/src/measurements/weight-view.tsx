@@ -73,6 +73,7 @@ const Sign = styled(
   (_, { textField, primitives }) => ({
     ...primitives.font.size.large,
     color: textField.color,
+    paddingHorizontal: primitives.spacing.smaller,
   }),
 );
 

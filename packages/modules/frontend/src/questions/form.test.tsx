@@ -10,7 +10,7 @@ import {
   type CustomQuestionResponseView,
 } from '@ql/domain/questions';
 import { alert } from '@ql/platform/dialogs/memory';
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, createEvent, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 
@@ -76,8 +76,17 @@ test('says what is missing, and completes once until the caller gives the button
   });
 
   expect(screen.getByRole('group', { name: 'Which days?' })).toBeTruthy();
-  for (const day of ['We', 'Mo', 'Tu', 'Tu']) {
-    fireEvent.click(screen.getByRole('checkbox', { name: day }));
+  // "Mo" by a trembling hand, "Tu" by one that changes its mind.
+  for (const [day, timeStamp] of [
+    ['We', 100],
+    ['Mo', 600],
+    ['Mo', 900],
+    ['Tu', 1500],
+    ['Tu', 2000],
+  ] as const) {
+    const box = screen.getByRole('checkbox', { name: day });
+    const click = createEvent.click(box);
+    fireEvent(box, Object.defineProperty(click, 'timeStamp', { value: timeStamp }));
   }
   expect(answers()).toEqual([['Mo', 'We']]);
   complete();

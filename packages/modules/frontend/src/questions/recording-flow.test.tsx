@@ -44,7 +44,7 @@ const { Navigator, Screen } = createNativeStackNavigator();
 const press = (name: string) =>
   act(async () => {
     fireEvent.click(screen.getByRole('button', { name }));
-    await phone().settle();
+    await phone().pass(1);
   });
 
 test('a form stays with its answers until its record is stored', async () => {

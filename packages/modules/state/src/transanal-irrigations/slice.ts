@@ -3,7 +3,7 @@ import type {
   TransanalIrrigationType,
 } from '@ql/domain/transanal-irrigations';
 
-import { reducer } from '../kit';
+import { oldestFirst, reducer } from '../kit';
 import { transanalIrrigationActions } from './actions';
 
 export interface TransanalIrrigationState {
@@ -16,7 +16,7 @@ export interface TransanalIrrigationState {
 const initial: TransanalIrrigationState = { available: [], recorded: [] };
 
 const inOrder = (irrigations: readonly TransanalIrrigation[]) =>
-  irrigations.toSorted((a, b) => a.whenIrrigated.compareTo(b.whenIrrigated));
+  oldestFirst(irrigations, ({ whenIrrigated }) => whenIrrigated);
 
 export const transanalIrrigationReducer = reducer<TransanalIrrigationState>(initial, (when) => {
   when(transanalIrrigationActions.loadTransanalIrrigations.success, (slice, irrigations) => ({

@@ -1,0 +1,35 @@
+import type { InvoluntaryEvent } from '@ql/domain/involuntary-events';
+import { involuntaryEventsLatestFirstSelector } from '@ql/state/involuntary-events';
+import { useNavigation } from '@react-navigation/native';
+import { useSelector } from 'react-redux';
+
+import { IconSymptoms } from '../drawings';
+import { routing } from '../navigation';
+import { HistoryList } from '../widgets';
+import { involuntaryEventTypeFrontendConfigFromType } from './registry';
+
+const whenOf = ({ whenOccurred }: InvoluntaryEvent) => whenOccurred;
+
+/** All that the patient has noted, by month. */
+export function KeySymptomHistoryScreen() {
+  const { push } = routing(useNavigation());
+  return (
+    <HistoryList
+      items={useSelector(involuntaryEventsLatestFirstSelector)}
+      whenOf={whenOf}
+      showsTime
+      textOf={({ type }) => involuntaryEventTypeFrontendConfigFromType(type).name}
+      iconOf={(event) => {
+        const { summaryIconRenderer: Icon } = involuntaryEventTypeFrontendConfigFromType(
+          event.type,
+        );
+        return (
+          <Icon involuntaryEvent={event} aspectRatioPreference="wide" labelPreference="hidden" />
+        );
+      }}
+      onOpen={({ id }) => push('InvoluntaryEvents_ViewInvoluntaryEvent', { id })}
+      EmptyIcon={IconSymptoms}
+      emptyText="You have not recorded any key symptoms."
+    />
+  );
+}

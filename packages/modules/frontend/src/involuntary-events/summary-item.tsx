@@ -1,0 +1,76 @@
+import { formatDate, lowercaseExcludingAcronyms, StandardDateFormat } from '@ql/core/formatting';
+import {
+  whenItHappened,
+  type InvoluntaryEvent,
+  type InvoluntaryEventType,
+} from '@ql/domain/involuntary-events';
+import { involuntaryEventsOfTypeLatestFirstSelector } from '@ql/state/involuntary-events';
+import type { RootState } from '@ql/state/store';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { routing } from '../navigation';
+import { styled } from '../theme';
+import { PanelText, RecentRecords, SummaryPanel, Text } from '../widgets';
+import { involuntaryEventTypeFrontendConfigFromType } from './registry';
+
+const Centred = styled(View, { flexDirection: 'row', justifyContent: 'center' });
+
+const Age = styled(
+  Text,
+  { textAlign: 'center', textTransform: 'uppercase', borderTopWidth: StyleSheet.hairlineWidth },
+  (_, { activityScore, primitives: { colors, font, spacing } }) => ({
+    ...font.size.smallest,
+    marginTop: spacing.smaller,
+    paddingTop: spacing.smaller,
+    borderTopColor: colors.grey.dark,
+    color: activityScore.scoreTitleColour,
+  }),
+);
+
+function RecentSymptom({ event }: { readonly event: InvoluntaryEvent }) {
+  const { summaryIconRenderer: Icon } = involuntaryEventTypeFrontendConfigFromType(event.type);
+  return (
+    <>
+      <Icon involuntaryEvent={event} />
+      <Age>{formatDate(whenItHappened(event), StandardDateFormat.RelativeToNow)}</Age>
+    </>
+  );
+}
+
+/** One kind of symptom: what it is about, and how it was of late. */
+export function KeySymptomSummaryItem({ type }: { readonly type: InvoluntaryEventType }) {
+  const { key } = type;
+  const { name, description } = involuntaryEventTypeFrontendConfigFromType(type);
+  const { push } = routing(useNavigation());
+  const events = useSelector((state: RootState) =>
+    involuntaryEventsOfTypeLatestFirstSelector(state, type),
+  );
+  const about = <PanelText>{description}</PanelText>;
+  const hasEvents = events.length > 0;
+  return (
+    <SummaryPanel
+      title={name}
+      expandedContent={hasEvents && about}
+      bodyContent={
+        hasEvents ? (
+          <Centred>
+            <RecentRecords
+              items={events}
+              whenOf={whenItHappened}
+              iconOf={(event) => <RecentSymptom event={event} />}
+              module="involuntary-events"
+              type={key}
+              openHistory={() => push('InvoluntaryEvents_ViewHistory')}
+            />
+          </Centred>
+        ) : (
+          about
+        )
+      }
+      secondaryButtonTitle={`Record ${lowercaseExcludingAcronyms(name)}`}
+      secondaryButtonOnPress={() => push('InvoluntaryEvents_RecordEvent', { key })}
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { IllegalArgumentError } from '@ql/core/errors';
+import type { InvoluntaryEvent } from '@ql/domain/involuntary-events';
+import {
+  involuntaryEventByIdSelector,
+  involuntaryEventsActions,
+} from '@ql/state/involuntary-events';
+import type { RootState } from '@ql/state/store';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { ScreenProps } from '../navigation';
+import { RecordedAnswers } from '../questions';
+import { useRecord } from '../widgets';
+import { involuntaryEventTypeFrontendConfigFromType } from './registry';
+
+function KeySymptomView({ event }: { readonly event: InvoluntaryEvent }) {
+  const dispatch = useDispatch();
+  const { type, whenOccurred, responses } = event;
+  const { name, summaryIconRenderer: Icon } = involuntaryEventTypeFrontendConfigFromType(type);
+  useFocusEffect(
+    useCallback(
+      () => void dispatch(involuntaryEventsActions.reportedInvoluntaryEventOpened(event)),
+      [dispatch, event],
+    ),
+  );
+  return (
+    <RecordedAnswers
+      when={whenOccurred}
+      name={name}
+      icon={<Icon involuntaryEvent={event} labelPreference="hidden" />}
+      questions={type.questions}
+      responses={responses}
+    />
+  );
+}
+
+/** A symptom with its answers, as the clinic has it. */
+export function ViewKeySymptomScreen({
+  route,
+}: ScreenProps<'InvoluntaryEvents_ViewInvoluntaryEvent'>) {
+  const { id } = route.params;
+  const event = useRecord(
+    useSelector((state: RootState) => involuntaryEventByIdSelector(state, id)),
+    () => new IllegalArgumentError(`No InvoluntaryEvent found in state with ID ${id}`),
+  );
+  return event && <KeySymptomView event={event} />;
+}

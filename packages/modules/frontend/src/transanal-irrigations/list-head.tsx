@@ -1,0 +1,67 @@
+import type { RootState } from '@ql/state/store';
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { IconIrrigation } from '../drawings';
+import { routing } from '../navigation';
+import { styled } from '../theme';
+import {
+  AdjacentButtonContainer,
+  ConfirmButton,
+  Introduction,
+  LeftSide,
+  RightSide,
+  WhiteNavButton,
+} from '../widgets';
+import { useOfferedType } from './offered-type';
+import { transanalIrrigationTypeFrontendConfigFromType } from './registry';
+
+const Below = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
+  paddingHorizontal: layout.screenPadding,
+  paddingBottom: spacing.default,
+}));
+
+/** What irrigations are recorded for, and the buttons that record. */
+export function IrrigationListHead() {
+  const { push } = routing(useNavigation());
+  const { description, extendedDescription } =
+    transanalIrrigationTypeFrontendConfigFromType(useOfferedType());
+  const hasMedication = useSelector(({ medication }: RootState) => medication.available);
+  const isEmpty = useSelector(
+    ({ transanalIrrigations }: RootState) => transanalIrrigations.recorded.length === 0,
+  );
+  const canExpand = hasMedication && extendedDescription !== '';
+  return (
+    <>
+      <Introduction
+        heading={description}
+        paragraphs={canExpand ? [extendedDescription] : []}
+        notice="Any serious issues should be reported directly to your clinical team."
+        Icon={isEmpty ? IconIrrigation : undefined}
+        disabled={!canExpand}
+        shouldStartExpanded={isEmpty}
+      />
+      <Below>
+        <AdjacentButtonContainer>
+          {hasMedication && (
+            <LeftSide>
+              <WhiteNavButton
+                fullwidth
+                title="Record medication"
+                onPress={() => push('Medication_List')}
+              />
+            </LeftSide>
+          )}
+          <RightSide>
+            <ConfirmButton
+              fullwidth
+              title="Record irrigation"
+              onPress={() => push('TransanalIrrigations_RecordIrrigation')}
+            />
+          </RightSide>
+        </AdjacentButtonContainer>
+      </Below>
+    </>
+  );
+}
