@@ -31,6 +31,9 @@ async function assessJoints(page: Page) {
   await press(page, 'Take a joint assessment');
   await page.getByRole('checkbox', { name: 'Right Knee' }).click();
   await next(page);
+  await page.getByText('No tender joints').waitFor();
+  // Less would count as not having read the question.
+  await page.waitForTimeout(1000);
   await next(page);
   await pagesRest(page);
   await means.touch.slide(page.getByRole('slider'));

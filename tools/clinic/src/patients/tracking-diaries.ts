@@ -155,7 +155,8 @@ export const trackingDiaryRoutes: readonly Route[] = [
       const entry = findEntry(diary, request);
       checkAnswers(entry.type, revision.responses);
       entry.updateNumber = ++diary.latestUpdateNumber;
-      entry.latestRevision = { ...revision, createdBy: identityOf(account) };
+      // Nothing brings a removed entry back.
+      if (!entry.removed) entry.latestRevision = { ...revision, createdBy: identityOf(account) };
     },
   }),
 

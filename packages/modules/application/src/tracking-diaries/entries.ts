@@ -66,8 +66,11 @@ export function* answerForEntries({ database, clock }: SagaDependencies) {
         `No Tracking Diary Entry found with ID ${id} when trying to remove an existing entry`,
       );
     }
+    const before = row.toDomainObject(clock);
+    // Somebody else was faster.
+    if (before.removed) return before;
     const removed = { removedBy: identity, whenRemoved: ZonedDateTime.now(clock) };
-    const entry = { ...row.toDomainObject(clock), removed };
+    const entry = { ...before, removed };
     recordForPlatform(database, clock, (queue) => {
       storeTrackingDiaryEntry(database, row.trackingDiary, entry);
       queue(SyncItemType.TrackingDiaryEntry_Removed, id);

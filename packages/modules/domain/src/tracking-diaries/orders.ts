@@ -14,9 +14,6 @@ export const newestPlanFirst = (a: WeeklyTrackingPlan, b: WeeklyTrackingPlan): n
   b.effectiveFrom.compareTo(a.effectiveFrom) ||
   b.whenCreated.toInstant().compareTo(a.whenCreated.toInstant());
 
-export const oldestEntryFirst = (a: TrackingDiaryEntry, b: TrackingDiaryEntry): number =>
-  a.revisions[LATEST_REVISION_INDEX].when.compareTo(b.revisions[LATEST_REVISION_INDEX].when);
-
 /** An entry's revisions, the newest first. */
 export function sortedRevisions(
   revisions: readonly TrackingDiaryEntryRevision[],

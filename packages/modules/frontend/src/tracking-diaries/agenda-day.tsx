@@ -23,8 +23,9 @@ const Row = styled(View, { flexDirection: 'row' }, (_, { layout, primitives: { s
   paddingTop: spacing.small,
 }));
 
-const DateColumn = styled(View, { alignItems: 'center' }, () => ({
-  width: 40 * device.fontScale(),
+const DateColumn = styled(View, { alignItems: 'center' }, (_, { primitives }) => ({
+  width: 32 * device.fontScale(),
+  marginBottom: primitives.spacing.default,
 }));
 
 const DayNumber = styled(Text, {}, (_, { primitives: { font } }) => ({
@@ -37,6 +38,7 @@ const DayName = styled(Text, {}, (_, { primitives }) => primitives.font.size.sma
 const Items = styled(View, { flex: 1, justifyContent: 'center' });
 
 const Rule = styled(View, { height: 1 }, (_, { primitives }) => ({
+  marginBottom: primitives.spacing.default,
   backgroundColor: primitives.colors.grey.lighter,
 }));
 

@@ -9,6 +9,7 @@ import { ScrollView, useToday } from '../widgets';
 import { AgendaDay } from './agenda-day';
 import { useAgendaParts, type AgendaPart } from './agenda-parts';
 import { useKeptPlace } from './kept-place';
+import { tracedDays } from './traces';
 
 interface AgendaInputs {
   readonly diary: TrackingDiary;
@@ -22,14 +23,16 @@ interface DaysInputs extends AgendaInputs, Omit<AgendaPart, 'key'> {
 
 /** What is there already isn't worked out again when a month is added. */
 const Days = memo(({ diary, entries, today, from, days, onAmend }: DaysInputs) =>
-  Array.from({ length: days }, (_, place) => (
-    <AgendaDay
-      key={place}
-      diary={diary}
-      day={onDay(diary, entries, from.plusDays(place), today)}
-      onAmend={onAmend}
-    />
-  )),
+  tracedDays(
+    'createItemsForDateRange',
+    Array.from({ length: days }, (_, place) => from.plusDays(place)),
+    (date) => onDay(diary, entries, date, today),
+    (worked) => ({
+      numberOfItems:
+        worked.flatMap(({ plans, entries: recorded }) => [...plans, ...recorded]).length +
+        worked.filter(({ isPlanned }) => isPlanned).length,
+    }),
+  ).map((day) => <AgendaDay key={day.date.toString()} diary={diary} day={day} onAmend={onAmend} />),
 );
 
 interface AgendaListInputs extends AgendaInputs {

@@ -23,7 +23,8 @@ import { Text, ThemedPressable, useRecord, useToday } from '../widgets';
 import { AgendaList } from './agenda-list';
 import { DotCell } from './dot-cell';
 import { MonthList } from './month-list';
-import { signsOf } from './day-signs';
+import { dotsOf } from './day-signs';
+import { tracedDays } from './traces';
 
 const WEEK_HEIGHT = 50;
 
@@ -99,15 +100,25 @@ function Agenda({ navigation, route, diary }: AgendaInputs) {
           months={months}
           initialMonth={month}
           weekHeight={WEEK_HEIGHT}
-          renderDay={(date) => (
-            <DotCell
-              date={date}
-              today={today}
-              isSelected={date.equals(visit.day)}
-              signs={signsOf(diary, onDay(diary, entries, date, today), theme)}
-              onPress={goTo}
-            />
-          )}
+          renderDays={(dates) =>
+            tracedDays(
+              'createMarkedDatesForDateRange',
+              dates,
+              (date) => ({ date, dots: dotsOf(diary, onDay(diary, entries, date, today), theme) }),
+              (days) => ({
+                numberOfDaysMarked: days.filter(({ dots }) => dots.length > 0).length,
+                numberOfMarks: days.flatMap(({ dots }) => dots).length,
+              }),
+            ).map((day) => (
+              <DotCell
+                key={day.date.toString()}
+                {...day}
+                today={today}
+                isSelected={day.date.equals(visit.day)}
+                onPress={goTo}
+              />
+            ))
+          }
         />
       )}
       {/* Hidden, it keeps its place. */}

@@ -98,17 +98,17 @@ export function DiaryCalendar({ diary, onDayPress }: DiaryCalendarInputs) {
       months={months}
       initialMonth={today}
       weekHeight={WEEK_HEIGHT}
-      renderDay={(date) => {
-        const signs = signsOf(diary, onDay(diary, entries, date, today), theme);
-        return (
+      renderDays={(dates) =>
+        dates.map((date) => (
           <DayCell
+            key={date.toString()}
             date={date}
             today={today}
-            signs={[...signs.plan, ...signs.planned, ...signs.entries]}
+            signs={signsOf(diary, onDay(diary, entries, date, today), theme)}
             onPress={onDayPress}
           />
-        );
-      }}
+        ))
+      }
     />
   );
 }

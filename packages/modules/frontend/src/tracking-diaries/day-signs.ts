@@ -15,8 +15,7 @@ export interface Sign {
   readonly background: string;
 }
 
-/** What marks a day in a calendar. */
-export function signsOf(
+function signsByKind(
   { type, plans }: TrackingDiary,
   { date, plans: begun, entries, isPlanned }: DiaryDay,
   { diaries, primitives }: Theme,
@@ -46,4 +45,25 @@ export function signsOf(
         : primitives.colors.transparent,
     })),
   };
+}
+
+/** What marks a day in the calendar. */
+export function signsOf(diary: TrackingDiary, day: DiaryDay, theme: Theme): readonly Sign[] {
+  const { plan, planned, entries } = signsByKind(diary, day, theme);
+  return [...plan, ...planned, ...entries];
+}
+
+export type Dot = Pick<Sign, 'name' | 'background'>;
+
+/** The same in small, above the agenda. */
+export function dotsOf(diary: TrackingDiary, day: DiaryDay, theme: Theme): readonly Dot[] {
+  const { plan, planned, entries } = signsByKind(diary, day, theme);
+  const background = theme.primitives.colors.grey.base;
+  const isStart = plan.length === 0 && diary.whenStarted.equals(day.date);
+  return [
+    ...plan,
+    ...(isStart ? [{ name: 'Diary started', background }] : []),
+    ...entries,
+    ...planned.map(({ name }) => ({ name, background })),
+  ];
 }

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
 import { Text, ThemedPressable } from '../widgets';
-import type { signsOf } from './day-signs';
+import type { Dot as DotSign } from './day-signs';
 
 const Cell = styled(ThemedPressable, { flex: 1, alignItems: 'center', justifyContent: 'center' });
 
@@ -18,16 +18,14 @@ interface DotCellInputs {
   readonly date: LocalDate;
   readonly today: LocalDate;
   readonly isSelected: boolean;
-  readonly signs: ReturnType<typeof signsOf>;
+  readonly dots: readonly DotSign[];
   readonly onPress: (date: LocalDate) => void;
 }
 
 /** A day of the small calendar above the agenda. */
-export function DotCell({ date, today, isSelected, signs, onPress }: DotCellInputs) {
+export function DotCell({ date, today, isSelected, dots, onPress }: DotCellInputs) {
   const { diaries, primitives } = useTheme();
   const { colors, font } = primitives;
-  const planned = signs.planned.map((sign) => ({ ...sign, background: colors.grey.base }));
-  const dots = [...signs.plan, ...signs.entries, ...planned];
   const day = formatDate(date, StandardDateFormat.LongDateWithDayAndYear);
   return (
     <Cell

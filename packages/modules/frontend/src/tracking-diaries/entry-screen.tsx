@@ -8,6 +8,7 @@ import {
   type TrackingDiary,
   type TrackingDiaryEntry,
 } from '@ql/domain/tracking-diaries';
+import { isConfirmed } from '@ql/platform/dialogs';
 import {
   activeTrackingDiaryByIdSelector,
   trackingDiariesActions,
@@ -35,6 +36,13 @@ function subjectOf(params: Screen['route']['params'], entries: readonly Tracking
   );
 }
 
+const isAddedAgain = () =>
+  isConfirmed(
+    'Entry deleted',
+    'This entry has been deleted meanwhile. Do you want to add it again, with your changes?',
+    { title: 'Add entry' },
+  );
+
 function AddAmendEntry({ navigation, route, diary }: Screen & { readonly diary: TrackingDiary }) {
   const { params } = route;
   const user = useSelector(userSelector);
@@ -49,13 +57,15 @@ function AddAmendEntry({ navigation, route, diary }: Screen & { readonly diary: 
   const title = `${entry ? 'Amend' : 'Add'} ${look.name.toLowerCase()} entry`;
   useEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
-  const save = (responses: QuestionResponses) => {
+  async function save(responses: QuestionResponses) {
     if (!user) throw new UndefinedUserError('No user present in state');
+    const isGone = entry && !entries.some(({ id }) => id === entry.id);
+    if (isGone && !(await isAddedAgain())) return false;
     const now = ZonedDateTime.now(boundClock());
-    if (!entry) return add(type.create(responses, now, user.identity, diary));
+    if (!entry || isGone) return add(type.create(responses, now, user.identity, diary));
     const { id: entryId, revisions } = type.update(entry, responses, now, user.identity);
     return update({ entryId, revision: revisions[0] });
-  };
+  }
   return (
     <EntryForm
       type={type}

@@ -30,11 +30,15 @@ const Weekday = styled(Text, { flex: 1, textAlign: 'center' }, (_, { text, primi
 interface MonthInputs {
   readonly month: LocalDate;
   readonly weekHeight: number;
-  readonly renderDay: (date: LocalDate) => ReactNode;
+  /** Takes all days of a month. */
+  readonly renderDays: (dates: readonly LocalDate[]) => readonly ReactNode[];
 }
 
-function Month({ month, weekHeight, renderDay }: MonthInputs) {
-  const monday = month.minusDays(month.dayOfWeek().ordinal());
+function Month({ month, weekHeight, renderDays }: MonthInputs) {
+  const before = month.dayOfWeek().ordinal();
+  const days = renderDays(
+    Array.from({ length: month.lengthOfMonth() }, (_, place) => month.plusDays(place)),
+  );
   return (
     <View>
       <Title role="heading" numberOfLines={1} style={{ height: titleHeight() }}>
@@ -49,14 +53,11 @@ function Month({ month, weekHeight, renderDay }: MonthInputs) {
       </Week>
       {Array.from({ length: weeksIn(month) }, (_, week) => (
         <Week key={week} style={{ height: weekHeight }}>
-          {DAYS.map((day) => {
-            const date = monday.plusDays(week * DAYS.length + day.ordinal());
-            return (
-              <View key={day.ordinal()} style={{ flex: 1 }}>
-                {date.month() === month.month() && renderDay(date)}
-              </View>
-            );
-          })}
+          {DAYS.map((day) => (
+            <View key={day.ordinal()} style={{ flex: 1 }}>
+              {days[week * DAYS.length + day.ordinal() - before]}
+            </View>
+          ))}
         </Week>
       ))}
     </View>
@@ -70,7 +71,7 @@ interface MonthListInputs extends Omit<MonthInputs, 'month'> {
 }
 
 /** Months below each other. Their heights are known, so the list opens at any of them at once. */
-export function MonthList({ months, initialMonth, weekHeight, renderDay }: MonthListInputs) {
+export function MonthList({ months, initialMonth, weekHeight, renderDays }: MonthListInputs) {
   const places = useMemo(() => {
     let offset = 0;
     return months.map((month, index) => {
@@ -93,7 +94,7 @@ export function MonthList({ months, initialMonth, weekHeight, renderDay }: Month
       initialNumToRender={2}
       windowSize={7}
       renderItem={({ item }) => (
-        <Month month={item} weekHeight={weekHeight} renderDay={renderDay} />
+        <Month month={item} weekHeight={weekHeight} renderDays={renderDays} />
       )}
     />
   );

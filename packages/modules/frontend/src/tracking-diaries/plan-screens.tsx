@@ -19,7 +19,13 @@ import { useSelector } from 'react-redux';
 import { routing, type ScreenProps } from '../navigation';
 import { QuestionsFormPage } from '../questions';
 import { styled } from '../theme';
-import { BasicText, ScrollViewWithFade, useRecord, useRequest } from '../widgets';
+import {
+  BasicText,
+  defaultDropShadow,
+  ScrollViewWithFade,
+  useRecord,
+  useRequest,
+} from '../widgets';
 import { PlanFields } from './plan-fields';
 import { trackingDiaryTypeFrontendConfigFromType } from './registry';
 
@@ -97,12 +103,16 @@ export function ChangePlanScreen({ route }: ScreenProps<'TrackingDiaries_UpdateT
   );
 }
 
-const Inset = styled(View, {}, (_, { layout, primitives: { colors, corners, spacing } }) => ({
-  margin: layout.screenPadding,
-  padding: spacing.default,
-  borderRadius: corners.default,
-  backgroundColor: colors.grey.lightest,
-}));
+const Inset = styled(
+  View,
+  defaultDropShadow,
+  (_, { layout, primitives: { colors, corners, spacing } }) => ({
+    margin: layout.screenPadding,
+    padding: spacing.default,
+    borderRadius: corners.default,
+    backgroundColor: colors.white,
+  }),
+);
 
 const Footer = styled(BasicText, { textAlign: 'center' }, (_, { layout, primitives }) => ({
   marginTop: primitives.spacing.large,

@@ -30,6 +30,7 @@ import {
 import { DiaryCalendar } from './calendar';
 import { CheckingOverlay } from './checking-overlay';
 import { trackingDiaryEntryTypeFrontendConfigFromType } from './registry';
+import { useScreenTrace } from './traces';
 
 const Footer = styled(
   View,
@@ -56,6 +57,7 @@ function DiaryView({ navigation, diary, user }: DiaryViewInputs) {
   const dispatch = useDispatch();
   const isOffline = useSelector(userIsOfflineOrThrottledSelector);
   const [isChecking, setChecking] = useState(false);
+  useScreenTrace('ConnectedViewTrackingDiaryScene');
   useEffect(() => navigation.setOptions({ title: type.name }), [navigation, type]);
 
   // Also after each change: until there is no more news the diary is a new one.

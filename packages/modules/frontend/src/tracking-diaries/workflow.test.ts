@@ -113,7 +113,7 @@ function answers(
   return new Map([[WHEN, createWhenQuestion()[1].restore(when)], ...given]);
 }
 
-const anna = { personId: 'anna', name: 'Anna' };
+const me = () => throwIfUndefined(phone.state().user?.identity);
 
 const add = (
   entryType: TrackingDiaryEntryType,
@@ -122,7 +122,7 @@ const add = (
 ) =>
   phone.dispatch(
     actions.addEntry.request(
-      entryType.create(answers(entryType, values, when), now(), anna, diary()),
+      entryType.create(answers(entryType, values, when), now(), me(), diary()),
     ),
   );
 
@@ -133,7 +133,7 @@ function amend(entry: TrackingDiaryEntry | undefined, text: string, when?: Local
     before,
     answers(before.type, values, when),
     now(),
-    anna,
+    me(),
   );
   phone.dispatch(actions.updateEntry.request({ entryId, revision: revisions[0] }));
 }
@@ -252,6 +252,36 @@ test('a diary kept without a network reaches the clinic in order, each once', as
     { removed: { removedBy: { name: 'Noa Marlow' } } },
   ]);
   expect(phone.database.objects(StoredSynchronisation, { where: { synced: false } })).toEqual([]);
+});
+
+test('each amendment reaches the clinic, also when another comes from there before', async () => {
+  await phone.signIn(CARER);
+  start();
+  add(note, { Notes: 'First' });
+  await phone.pass(5);
+  clinic.faults.push({ path: '*/revisions', cut: 'before' });
+  amend(entries()[0], 'Second');
+  amend(entries()[0], 'Third');
+  const [received] = clinicDiary().entries;
+  Object.assign(throwIfUndefined(received), {
+    updateNumber: ++clinicDiary().latestUpdateNumber,
+    latestRevision: {
+      ...throwIfUndefined(received?.latestRevision),
+      id: 'theirs',
+      whenCreated: '2025-03-05T10:30:00Z',
+      createdBy: { personId: 'mika', name: 'Mika' },
+    },
+  });
+  phone.dispatch(actions.retrieveDiaryUpdates.request(diary().id));
+  await phone.until(() => entries()[0]?.revisions.length === 4);
+  clinic.faults.length = 0;
+  clinic.journal.length = 0;
+  await phone.pass(10);
+  const sent = clinic.journal.filter(({ path }) => path.endsWith('/revisions'));
+  expect(sent).toMatchObject([
+    { body: { responses: { NOTES: 'Second' } } },
+    { body: { responses: { NOTES: 'Third' } } },
+  ]);
 });
 
 test('what is done while the platform is asked stays', async () => {

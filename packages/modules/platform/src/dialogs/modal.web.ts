@@ -65,6 +65,8 @@ export function showModal<Button extends AlertButton>(
     addEventListener('keyup', (event) => event.stopPropagation(), { capture: true, once: true }),
   );
   dialog.showModal();
+  // The focused button may have brought the end of a long text into view.
+  dialog.scrollTop = 0;
   signal?.addEventListener('abort', () => dialog.close());
   return new Promise((resolve) => {
     dialog.addEventListener('close', () => {

@@ -1,12 +1,12 @@
 import { IllegalStateError } from '@ql/core/errors';
 import {
-  oldestEntryFirst,
+  LATEST_REVISION_INDEX,
   type TrackingDiary,
   type TrackingDiaryEntry,
   type TrackingDiaryType,
 } from '@ql/domain/tracking-diaries';
 
-import { mapBy, reducer, withEntry, without } from '../kit';
+import { mapBy, oldestFirst, reducer, withEntry, without } from '../kit';
 import { trackingDiariesActions } from './actions';
 
 export interface TrackingDiariesState {
@@ -27,7 +27,8 @@ const initial: TrackingDiariesState = {
 
 const typeKeyOf = ({ type }: TrackingDiary) => type.key;
 
-const oldestFirst = (entries: readonly TrackingDiaryEntry[]) => entries.toSorted(oldestEntryFirst);
+const inOrder = (entries: readonly TrackingDiaryEntry[]) =>
+  oldestFirst(entries, ({ revisions }) => revisions[LATEST_REVISION_INDEX].when);
 
 /** A revision never changes: an entry that has the same ones is the same. */
 function hasSameRevisions(a: TrackingDiaryEntry, b: TrackingDiaryEntry | undefined): boolean {
@@ -51,7 +52,7 @@ function withUpdates(
     if (entry.removed) byId.delete(entry.id);
     else byId.set(entry.id, entry);
   }
-  return oldestFirst([...byId.values()]);
+  return inOrder([...byId.values()]);
 }
 
 const withDiary = (slice: TrackingDiariesState, diary: TrackingDiary) => ({
@@ -77,12 +78,12 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
   }));
   when(trackingDiariesActions.loadEntries.success, (slice, entries) => ({
     ...slice,
-    entries: oldestFirst(entries),
+    entries: inOrder(entries),
   }));
   when(trackingDiariesActions.startDiary.success, withDiary);
   when(trackingDiariesActions.addEntry.success, (slice, added) => ({
     ...slice,
-    entries: oldestFirst([...slice.entries, added]),
+    entries: inOrder([...slice.entries, added]),
   }));
   when(trackingDiariesActions.updateEntry.success, (slice, updated) => ({
     ...slice,
@@ -92,15 +93,18 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
     ...slice,
     entries: without(slice.entries, ({ id }) => id === removed.id),
   }));
-  when(trackingDiariesActions.retrieveDiaryUpdates.success, (slice, { diary, updatedEntries, hasNewPlans }) => {
-    const held = loaded(slice, 'retrieving diary updates').get(typeKeyOf(diary));
-    const isNews =
-      hasNewPlans ||
-      updatedEntries.length > 0 ||
-      held?.latestKnownPlatformUpdateNumber !== diary.latestKnownPlatformUpdateNumber;
-    if (!isNews) return slice;
-    return { ...withDiary(slice, diary), entries: withUpdates(slice.entries, updatedEntries) };
-  });
+  when(
+    trackingDiariesActions.retrieveDiaryUpdates.success,
+    (slice, { diary, updatedEntries, hasNewPlans }) => {
+      const held = loaded(slice, 'retrieving diary updates').get(typeKeyOf(diary));
+      const isNews =
+        hasNewPlans ||
+        updatedEntries.length > 0 ||
+        held?.latestKnownPlatformUpdateNumber !== diary.latestKnownPlatformUpdateNumber;
+      if (!isNews) return slice;
+      return { ...withDiary(slice, diary), entries: withUpdates(slice.entries, updatedEntries) };
+    },
+  );
   when(trackingDiariesActions.updateDiaryPlan.success, (slice, { diary }) => {
     loaded(slice, 'updating diary plan');
     return withDiary(slice, diary);
@@ -113,7 +117,7 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
   when(trackingDiariesActions.retrieveNewDiary.failure, withOneTaskLess);
   when(trackingDiariesActions.retrieveNewDiary.success, (slice, { newDiary, newEntries = [] }) => ({
     ...withOneTaskLess(newDiary ? withDiary(slice, newDiary) : slice),
-    entries: newEntries.length > 0 ? oldestFirst([...newEntries, ...slice.entries]) : slice.entries,
+    entries: newEntries.length > 0 ? inOrder([...newEntries, ...slice.entries]) : slice.entries,
   }));
   when(trackingDiariesActions.reset, () => initial);
 });
