@@ -10,6 +10,7 @@ import { device } from '@ql/platform/device';
 import {
   appInfoActions,
   type DeviceInformation,
+  type DeviceSecurity,
   type SupportInformation,
 } from '@ql/state/app-info';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
@@ -41,9 +42,30 @@ function describeSupport({ support }: BuildConfiguration): SupportInformation {
   };
 }
 
-export async function describeDevice(): Promise<DeviceInformation> {
-  const [isRooted, userAgent, installationId] = await Promise.all([
+export async function describeSecurity(): Promise<DeviceSecurity> {
+  const [isRooted, isDebuggerConnected] = await Promise.all([
     device.isRooted(),
+    device.isDebuggerConnected(),
+  ]);
+  if (device.isIOS) return { platform: 'ios', isJailBroken: isRooted, isDebuggerConnected };
+  const [isHooked, hasUserEnabledDeveloperSettings, isAdbEnabled] = await Promise.all([
+    device.isHooked(),
+    device.hasDeveloperSettings(),
+    device.isUsbDebuggingEnabled(),
+  ]);
+  return {
+    platform: 'android',
+    isRooted,
+    isHooked,
+    isDebuggerConnected,
+    hasUserEnabledDeveloperSettings,
+    isAdbEnabled,
+  };
+}
+
+export async function describeDevice(): Promise<DeviceInformation> {
+  const [security, userAgent, installationId] = await Promise.all([
+    describeSecurity(),
     device.userAgent(),
     device.installationId(),
   ]);
@@ -58,9 +80,7 @@ export async function describeDevice(): Promise<DeviceInformation> {
     deviceId: device.modelId,
     manufacturer: device.manufacturer,
     model: device.model,
-    security: device.isIOS
-      ? { platform: 'ios', isJailBroken: isRooted }
-      : { platform: 'android', isRooted },
+    security,
     installationId,
   };
 }

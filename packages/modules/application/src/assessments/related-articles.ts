@@ -46,11 +46,7 @@ export function* followRelatedArticles({ database, contentService }: SagaDepende
   });
 
   yield* takeEvery(contentActions.packageDownloaded, function* ({ payload: downloaded }) {
-    try {
-      replace(downloaded.id, yield* call(readFrom, downloaded));
-      yield* put(assessmentActions.loadArticles.request());
-    } catch (error) {
-      reportThrown(error);
-    }
+    replace(downloaded.id, yield* call(readFrom, downloaded));
+    yield* put(assessmentActions.loadArticles.request());
   });
 }

@@ -96,10 +96,6 @@ export function* keepBookmarks({
   });
 
   yield* takeEvery(contentActions.packageDownloaded, function* ({ payload }) {
-    try {
-      if (yield* call(renameBookmarks, payload)) yield* put(contentActions.loadBookmarks.request());
-    } catch (error) {
-      reportThrown(error);
-    }
+    if (yield* call(renameBookmarks, payload)) yield* put(contentActions.loadBookmarks.request());
   });
 }

@@ -8,6 +8,7 @@ import { StoredKeyValueItem } from '@ql/persistence/products';
 import { StoredAppReport } from '@ql/persistence/support';
 import { files } from '@ql/platform/files';
 import { contentActions, locatableSelector } from '@ql/state/content';
+import { patientPlanActions } from '@ql/state/patient-plan';
 import { commonActions } from '@ql/state/products';
 import { expect, test } from 'vitest';
 
@@ -165,12 +166,17 @@ test('what the patient agrees to holds until it is taken back, and the clinic le
   expect(sent).toHaveLength(3);
 });
 
-test('an article that the clinic asked for is read once', async () => {
-  const { dispatch, pass } = phone();
+test('an article that the clinic asked for is read once, whatever becomes of its task', async () => {
+  const { dispatch, pass, settle } = phone();
   const task = { type: readContentTaskType, contentLocation: sleep };
   const patientTask = { id: 'task-2', displayName: '', whenCreated: ZonedDateTime.now(), task };
   const complete = contentActions.completeReadContentPatientTask;
   dispatch(complete.request(patientTask));
+  const { plan } = clinic().account('everything@example.org').patient;
+  const rewritten = { ...patientTask, whenCreated: '2025-03-01T09:00:00Z', task: { type: 'sing' } };
+  Object.assign(plan, { patientTasks: { current: [rewritten] } });
+  dispatch(patientPlanActions.getFromPlatform.request());
+  await settle();
   dispatch(complete.request(patientTask));
   await pass(2);
   expect(content().completedReadContentPatientTasks.get('task-2')).toMatchObject({

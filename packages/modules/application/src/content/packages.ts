@@ -1,5 +1,5 @@
 import { ensureIsError } from '@ql/core/errors';
-import { reportError, reportThrown } from '@ql/core/reporting';
+import { reportError } from '@ql/core/reporting';
 import { ContentPackageDownloadError, type Package } from '@ql/domain/content';
 import type { ContentProductOption } from '@ql/domain/products';
 import { contentActions, failedPackagesSelector, packagesSelector } from '@ql/state/content';
@@ -94,12 +94,8 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
   yield* takeLatest(
     assignedProductsAndOptionsUpdatedActionTypes,
     function* ({ payload }: PayloadAction<AssignmentWithNews>) {
-      try {
-        const { content } = payload.options;
-        if (content.length > 0) yield* changeContentProductOptions(content);
-      } catch (error) {
-        reportThrown(error);
-      }
+      const { content } = payload.options;
+      if (content.length > 0) yield* changeContentProductOptions(content);
     },
   );
   yield* takeEvery(contentActions.downloadPackages, function* ({ payload: options }) {

@@ -9,12 +9,17 @@ import { answer } from '../workflows';
 import { activeDiary } from './active-diary';
 import { entryAdded, entryDeleted, entryUpdated } from './analytics';
 
+/** After damage to the database the state holds what is stored no more. */
+function refuseLost(isStored: boolean) {
+  if (!isStored) throw new IllegalStateError('The database has lost the diary or its entry');
+}
+
 /** Each change is done within its dispatch, so they keep their order. */
 export function* keepEntries({ database }: Pick<SagaDependencies, 'database'>) {
   yield* answer(diariesActions.addEntries, 'every', function* ({ diaryId, entries }) {
     const diary = yield* activeDiary(diaryId);
     const rows = entries.map((entry) => StoredDiaryEntry.from(entry));
-    database.write(() => database.append(StoredDiary, diaryId, 'diaryEntries', rows));
+    database.write(() => refuseLost(database.append(StoredDiary, diaryId, 'diaryEntries', rows)));
     for (const entry of entries) yield* put(entryAdded(diary, entry));
     return { diaryId, addedEntries: entries };
   });
@@ -29,7 +34,7 @@ export function* keepEntries({ database }: Pick<SagaDependencies, 'database'>) {
     }
     database.write(() => {
       for (const entry of entries) {
-        database.set(StoredDiaryEntry, entry.id, StoredDiaryEntry.from(entry));
+        refuseLost(database.set(StoredDiaryEntry, entry.id, StoredDiaryEntry.from(entry)));
       }
     });
     for (const entry of entries) yield* put(entryUpdated(diary, entry));

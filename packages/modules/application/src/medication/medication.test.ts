@@ -15,6 +15,7 @@ import {
 } from '@ql/domain/medication';
 import {
   StoredMedicationAdministration,
+  StoredMedicationSchedule,
   StoredMedicinalProduct,
   StoredMedicinalProductAlias,
   StoredUserMedicationName,
@@ -143,6 +144,22 @@ test('reminders come until the dose is recorded, and end with the schedule', asy
   await phone().pass(1);
   expect(remindedIn()).toEqual([]);
   expect(medication().userMedication).toMatchObject([{ schedule: { id: schedule.id } }]);
+});
+
+test('a schedule ends only together with the start of the one that replaces it', async () => {
+  const before = startSchedule(1);
+  const { database, dispatch } = phone();
+  const replaced = { medicationScheduleId: before.id, ends: now() };
+  const amend = (schedule: typeof before) =>
+    dispatch(medicationActions.createSchedule.request({ schedule, name: 'Panadol', replaced }));
+  const running = () =>
+    database.objects(StoredMedicationSchedule, { where: { endDate: null } }).map(({ id }) => id);
+  // Its id is taken, so it can't be stored.
+  amend(before);
+  expect(running()).toEqual([before.id]);
+  amend({ ...before, id: 'after' });
+  expect(running()).toEqual(['after']);
+  expect(medication().pendingAdministrations).toMatchObject([{ schedule: { id: 'after' } }]);
 });
 
 test('an iPhone reminds for ever of four medicines, four times a day', async () => {

@@ -1,4 +1,4 @@
-import { Period, type Clock, type LocalTime, type ZonedDateTime } from '@ql/core/dates';
+import { Period, type Clock, type LocalTime } from '@ql/core/dates';
 import { IllegalStateError, throwIfUndefined } from '@ql/core/errors';
 import {
   createMedicationPendingAdministrationUrl,
@@ -10,7 +10,7 @@ import { createNotificationSchedule } from '@ql/domain/notifications';
 import type { Database } from '@ql/persistence/database';
 import { StoredMedicationSchedule } from '@ql/persistence/medication';
 import { random } from '@ql/platform/random';
-import { medicationActions } from '@ql/state/medication';
+import { medicationActions, type EndOfSchedule } from '@ql/state/medication';
 import { call } from 'typed-redux-saga';
 
 import { removeNotificationSchedule } from '../notifications/remove-schedule';
@@ -46,6 +46,7 @@ function withReminders(schedule: MedicationSchedule, clock: Clock): ScheduledAdm
   return { ...administration, notificationSchedule };
 }
 
+/** Takes part in a write of the caller's. */
 function storeSchedule(
   database: Database,
   clock: Clock,
@@ -54,37 +55,26 @@ function storeSchedule(
 ) {
   const { medicinalProduct } = schedule;
   const scheduledAdministration = withReminders(schedule, clock);
-  database.write(() => {
-    saveUserMedicationName(database, medicinalProduct, name);
-    database.create(StoredMedicationSchedule, {
-      ...StoredMedicationSchedule.from({ ...schedule, scheduledAdministration }),
-      medicinalProduct: storedProduct(database, medicinalProduct),
-    });
+  saveUserMedicationName(database, medicinalProduct, name);
+  database.create(StoredMedicationSchedule, {
+    ...StoredMedicationSchedule.from({ ...schedule, scheduledAdministration }),
+    medicinalProduct: storedProduct(database, medicinalProduct),
   });
 }
 
-/** Nothing is due from then on, and nothing reminds of it. What was recorded stays. */
-function endSchedule(
-  database: Database,
-  clock: Clock,
-  id: string,
-  ends: ZonedDateTime,
-): MedicationSchedule {
+/** So does this. Nothing is due from then on, and nothing reminds of it. What was recorded stays. */
+function endSchedule(database: Database, { medicationScheduleId: id, ends }: EndOfSchedule) {
   const stored = database.object(StoredMedicationSchedule, id);
   if (!stored) throw new IllegalStateError(`MedicationSchedule with ID ${id} not found in Realm`);
   const { scheduledAdministration, endDate } = stored;
-  if (endDate === null) {
-    database.write(() => {
-      database.update(stored, {
-        endDate: ends.toString(),
-        scheduledAdministration: { ...scheduledAdministration, notificationSchedules: [] },
-      });
-      for (const reminder of scheduledAdministration.notificationSchedules) {
-        removeNotificationSchedule(database, reminder);
-      }
-    });
+  if (endDate !== null) return;
+  database.update(stored, {
+    endDate: ends.toString(),
+    scheduledAdministration: { ...scheduledAdministration, notificationSchedules: [] },
+  });
+  for (const reminder of scheduledAdministration.notificationSchedules) {
+    removeNotificationSchedule(database, reminder);
   }
-  return throwIfUndefined(database.object(StoredMedicationSchedule, id)).toDomainObject(clock);
 }
 
 /** Starts and ends schedules, and finds out what is due then. */
@@ -92,13 +82,18 @@ export function* answerForSchedules(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
   const { createSchedule, finishSchedule } = medicationActions;
 
-  yield* answer(createSchedule, 'every', function* ({ schedule, name }) {
-    storeSchedule(database, clock, schedule, name);
+  yield* answer(createSchedule, 'every', function* ({ schedule, name, replaced }) {
+    database.write(() => {
+      if (replaced) endSchedule(database, replaced);
+      storeSchedule(database, clock, schedule, name);
+    });
     yield* call(loadUserMedication, dependencies);
     return schedule;
   });
-  yield* answer(finishSchedule, 'every', function* ({ medicationScheduleId, ends }) {
-    return endSchedule(database, clock, medicationScheduleId, ends);
+  yield* answer(finishSchedule, 'every', function* (end) {
+    database.write(() => endSchedule(database, end));
+    const ended = database.object(StoredMedicationSchedule, end.medicationScheduleId);
+    return throwIfUndefined(ended).toDomainObject(clock);
   });
   yield* putAfter([createSchedule.success, finishSchedule.success], () =>
     medicationActions.loadPendingAdministrations.request(todayBounds(clock)),

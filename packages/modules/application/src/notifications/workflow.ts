@@ -1,5 +1,4 @@
 import { ensureIsError } from '@ql/core/errors';
-import { reportThrown } from '@ql/core/reporting';
 import type { PushNotification } from '@ql/platform/push';
 import { dayBegan } from '@ql/state/day';
 import { quietly, type PayloadAction } from '@ql/state/kit';
@@ -74,13 +73,7 @@ export function* notificationSaga(dependencies: SagaDependencies) {
     removeNotification(id, dependencies);
     return id;
   });
-  yield* takeEvery(tapped, function* ({ payload }) {
-    try {
-      yield* call(handleTap, payload);
-    } catch (error) {
-      reportThrown(error);
-    }
-  });
+  yield* takeEvery(tapped, ({ payload }) => handleTap(payload));
   yield* putAfter([...loginSuccessActionTypes, dayBegan], () => refresh.request());
   yield* putAfter(authenticationActions.logout.success, () => reset());
   yield* followTroubleshooting(dependencies, reminders.areThereAny);

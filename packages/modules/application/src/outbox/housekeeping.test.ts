@@ -12,6 +12,7 @@ import { recordForPlatform, StoredSynchronisation } from '@ql/persistence/outbox
 import { files } from '@ql/platform/files';
 import { reporting } from '@ql/platform/reporting/memory';
 import { appInfoActions } from '@ql/state/app-info';
+import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test, vi } from 'vitest';
 
 import { phoneOfEachTest } from '../testing';
@@ -50,6 +51,11 @@ test('the clinic hears of an empty outbox after each login and record, and once 
   vi.setSystemTime(Date.now() + DAY);
   await pass(10);
   expect(reports()).toBe(3);
+
+  clinic().faults.push({ path: '/api/token', status: 500, times: 1 });
+  dispatch(authenticationActions.automaticLogin.request());
+  await pass(70);
+  expect(reports()).toBe(4);
 });
 
 test('records that went to another patient are told to the platform, once', async () => {

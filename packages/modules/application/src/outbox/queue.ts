@@ -2,7 +2,7 @@ import { LocalDate } from '@ql/core/dates';
 import type { Database } from '@ql/persistence/database';
 import { StoredSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
 import { synchronisationActions, syncItemStatusSelector } from '@ql/state/outbox';
-import { authenticationActions } from '@ql/state/sign-in';
+import { authenticationActions, jwtSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { call, delay, fork, put, select } from 'typed-redux-saga';
 
@@ -31,15 +31,10 @@ export function createQueue(dependencies: SagaDependencies) {
   const { send, writeResult, isTokenRefused } = createSending(dependencies);
   const reportEmptyQueue = createQueueEmptyReport(dependencies);
 
-  /** The rows before this one are done for good, however many were given up. */
-  let firstId = 0;
   let leftoversRemoved: Promise<void> | undefined;
 
-  function findHead(): OutboxRow | undefined {
-    const [head] = waitingRows(database, firstId, 1);
-    if (head) firstId = head.id;
-    return head;
-  }
+  /** From the beginning each time: after damage to the database new rows get numbers that others had. */
+  const findHead = (): OutboxRow | undefined => waitingRows(database, 0, 1)[0];
 
   function isReady(state: RootState): boolean {
     try {
@@ -52,10 +47,11 @@ export function createQueue(dependencies: SagaDependencies) {
 
   /** Even a ready queue pauses before each send. */
   function* waitUntilReady() {
-    const whole = (state: RootState) => state;
-    while (!isReady(yield* select(whole))) yield* delay(PAUSE);
-    yield* delay(PAUSE);
-    return yield* select(whole);
+    while (true) {
+      yield* delay(PAUSE);
+      const state = yield* select((whole: RootState) => whole);
+      if (isReady(state)) return state;
+    }
   }
 
   /** A token is refused when it was withdrawn, or when the phone's clock has been changed. */
@@ -82,7 +78,8 @@ export function createQueue(dependencies: SagaDependencies) {
         if (head) yield* call(send, head, snapshot);
       } else {
         const today = LocalDate.now(clock);
-        if (whenReportedEmpty?.isBefore(today) ?? true) {
+        if (!(yield* select(jwtSelector))) whenReportedEmpty = undefined;
+        else if (whenReportedEmpty?.isBefore(today) ?? true) {
           whenReportedEmpty = today;
           yield* fork(reportEmptyQueue);
         }

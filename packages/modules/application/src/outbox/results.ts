@@ -1,24 +1,29 @@
 import { ZonedDateTime, type Clock } from '@ql/core/dates';
-import { throwIfUndefined } from '@ql/core/errors';
 import { ConnectionError, HttpCommunicationError } from '@ql/domain/communication';
 import type { SyncFailedResult, SyncSucceededResult } from '@ql/domain/outbox';
 import type { Database } from '@ql/persistence/database';
-import { StoredSynchronisation } from '@ql/persistence/outbox';
+import { StoredSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
 import { StorageError } from '@ql/platform/files';
 
 export type SyncResult = SyncSucceededResult | SyncFailedResult;
 
+/** As it is stored now. Damage to the database may have taken it, and another may have got its number. */
+export function findRow(database: Database, { id, item: { localId } }: OutboxRow) {
+  return database.objects(StoredSynchronisation, { where: { id, localId } })[0];
+}
+
 /** The only way in which a row of the outbox changes; what changes with it is stored with it. */
 export function recordSyncResult(
   database: Database,
-  id: number,
+  row: OutboxRow,
   result: SyncResult,
   changeAlso?: () => void,
 ) {
   database.write(() => {
-    const row = throwIfUndefined(database.object(StoredSynchronisation, id));
-    const item = row.toDomainObject().item.addSyncResult(result);
-    database.update(row, StoredSynchronisation.from({ id, item }));
+    const stored = findRow(database, row);
+    if (!stored) return;
+    const item = stored.toDomainObject().item.addSyncResult(result);
+    database.update(stored, StoredSynchronisation.from({ id: row.id, item }));
     changeAlso?.();
   });
 }

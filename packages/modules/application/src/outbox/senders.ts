@@ -1,7 +1,6 @@
 import type { Clock } from '@ql/core/dates';
 import { IllegalStateError, throwIfUndefined } from '@ql/core/errors';
 import type { SyncItemTypeName } from '@ql/domain/outbox';
-import { LATEST_REVISION_INDEX } from '@ql/domain/tracking-diaries';
 import { StoredCompletedAssessment } from '@ql/persistence/assessments';
 import type { RecordClass } from '@ql/persistence/database';
 import { StoredDiary, StoredFinishedDiary } from '@ql/persistence/diaries';
@@ -34,6 +33,7 @@ import { StoredTransanalIrrigation } from '@ql/persistence/transanal-irrigations
 
 import type { SagaDependencies } from '../start-up';
 import { basicExerciseDone } from './basic-exercise-done';
+import { entryRevision } from './entry-revision';
 import { episodeLink, queueEpisodeLinks } from './episode-link';
 import { finishedDiary } from './finished-diary';
 import { migrationBackup, syncVerification } from './housekeeping';
@@ -211,14 +211,7 @@ export function createSenders(
       'Tracking Diary Entry',
       patient.recordTrackingDiaryEntryRemoved,
     ),
-    TrackingDiaryEntry_Revision: stored(
-      StoredTrackingDiaryEntry,
-      'Tracking Diary Entry',
-      (entry, ...who) => {
-        const revision = entry.revisions[LATEST_REVISION_INDEX];
-        return patient.recordTrackingDiaryEntryRevision({ entry, revision }, ...who);
-      },
-    ),
+    TrackingDiaryEntry_Revision: entryRevision(dependencies),
     TrackingDiaryWeeklyPlan_Updated: stored(
       StoredWeeklyTrackingPlan,
       'Weekly Tracking Plan',

@@ -1,8 +1,8 @@
 import { ZonedDateTime } from '@ql/core/dates';
-import { ensureIsError, IllegalStateError, throwIfUndefined } from '@ql/core/errors';
+import { ensureIsError, IllegalStateError } from '@ql/core/errors';
 import { reportOnce, reportThrown } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
-import { StoredSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
+import type { OutboxRow } from '@ql/persistence/outbox';
 import { StorageError } from '@ql/platform/files';
 import { synchronisationActions } from '@ql/state/outbox';
 import { jwtSelector } from '@ql/state/sign-in';
@@ -13,7 +13,7 @@ import { signedIn } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
 import { abortable, withTimeLimit } from '../workflows';
 import { SEND_LIMIT, type Sender } from './outgoing';
-import { failedResult, recordSyncResult } from './results';
+import { failedResult, findRow, recordSyncResult } from './results';
 import { createSenders } from './senders';
 
 /** Between attempts, and between looks at the queue. */
@@ -42,25 +42,26 @@ export function createSending(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
   const senders: Readonly<Record<string, Sender>> = createSenders(dependencies);
 
-  /** Outlives the queue's loop: on a full disk the login can't be renewed either, which ends it. */
-  let unwritten: (Outcome & { readonly id: number }) | undefined;
+  /** Outlives the queue's loop, which ends at a logout. */
+  let unwritten: (Outcome & { readonly row: OutboxRow }) | undefined;
   let refusedToken: string | undefined;
 
   const isTokenRefused = (state: RootState) =>
     refusedToken !== undefined && jwtSelector(state)?.stringValue === refusedToken;
 
-  function* carryOut({ id, item }: OutboxRow, snapshot: RootState): SagaGenerator<Outcome> {
-    const sender = senders[item.itemType.propName];
-    if (!sender) throw new IllegalStateError(`Unhandled SyncItemType ${item.itemType.propName}`);
-    const { send, change } = yield* call(sender, { id, item }, snapshot);
+  function* carryOut(row: OutboxRow, snapshot: RootState): SagaGenerator<Outcome> {
+    const { propName } = row.item.itemType;
+    const sender = senders[propName];
+    if (!sender) throw new IllegalStateError(`Unhandled SyncItemType ${propName}`);
+    const { send, change } = yield* call(sender, row, snapshot);
     if (!send) {
       const result = { completed: ZonedDateTime.now(clock) };
-      recordSyncResult(database, id, result, () => change?.({}));
+      recordSyncResult(database, row, result, () => change?.({}));
       return { write: () => {} };
     }
     const answer = yield* abortable((signal) => send(...signedIn(snapshot), signal));
     const result = { completed: ZonedDateTime.now(clock), location: answer.location };
-    return { write: () => recordSyncResult(database, id, result, () => change?.(answer)) };
+    return { write: () => recordSyncResult(database, row, result, () => change?.(answer)) };
   }
 
   function* attempt(row: OutboxRow, snapshot: RootState): SagaGenerator<Outcome> {
@@ -71,12 +72,13 @@ export function createSending(dependencies: SagaDependencies) {
       const error = ensureIsError(thrown);
       const result = failedResult(error, clock);
       if (result.status === 401) refusedToken = jwtSelector(snapshot)?.stringValue;
-      return { write: () => recordSyncResult(database, row.id, result), error };
+      return { write: () => recordSyncResult(database, row, result), error };
     }
   }
 
-  function* tellResult(id: number, error?: Error) {
-    const { item } = throwIfUndefined(database.object(StoredSynchronisation, id)).toDomainObject();
+  function* tellResult(row: OutboxRow, error?: Error) {
+    const item = findRow(database, row)?.toDomainObject().item;
+    if (!item) return;
     const name = `${item.itemType.propName} ${item.localId}`;
     if (item.completed) {
       console.log(`🔄✅ SYNC SUCCESS: ${name}`);
@@ -105,15 +107,15 @@ export function createSending(dependencies: SagaDependencies) {
         yield* delay(PAUSE);
         continue;
       }
-      const { id, error } = unwritten;
+      const { row, error } = unwritten;
       unwritten = undefined;
-      yield* call(tellResult, id, error);
+      yield* call(tellResult, row, error);
     }
   }
 
   function* send(row: OutboxRow, snapshot: RootState) {
     yield* put(syncItemStartingSync(row.item));
-    unwritten = { id: row.id, ...(yield* call(attempt, row, snapshot)) };
+    unwritten = { row, ...(yield* call(attempt, row, snapshot)) };
     yield* call(writeResult);
   }
 

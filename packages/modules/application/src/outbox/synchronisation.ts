@@ -1,26 +1,38 @@
 import { ensureIsError, IllegalStateError } from '@ql/core/errors';
-import { readable, reportError } from '@ql/core/reporting';
+import { readable, reportError, reportOnce } from '@ql/core/reporting';
 import { SYNC_PENDING_NOTIFICATION_ID } from '@ql/domain/outbox';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { synchronisationActions, syncItemStatusSelector } from '@ql/state/outbox';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import type { ActionPattern } from 'redux-saga/effects';
-import { call, fork, put, race, select, take, takeEvery } from 'typed-redux-saga';
+import { call, delay, fork, put, race, select, take, takeEvery } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { readableText } from '../support/readable-text';
 import { answer, answerPreparation, putAfter } from '../workflows';
 import { followCompletedHousekeeping } from './housekeeping';
 import { createQueue } from './queue';
+import { PAUSE } from './sending';
 
 const { loadSyncItemStatus, updateSyncItemStatus, syncItemFailure, reset } = synchronisationActions;
-const { automaticLogin, manualLogin, logout } = authenticationActions;
+const { manualLogin, logout } = authenticationActions;
 
-const runFromLogin = (work: () => Generator, ends: ActionPattern) =>
+/** Even if the database can't be read for a moment: nothing else would send what waits. */
+function* keepRunning(work: () => Generator) {
+  while (true) {
+    try {
+      yield* call(work);
+    } catch (error) {
+      reportOnce(error);
+      yield* delay(PAUSE);
+    }
+  }
+}
+
+const runWhileSignedIn = (work: () => Generator) =>
   fork(function* () {
     while (true) {
       yield* take(loginSuccessActionTypes);
-      yield* race([call(work), take(ends)]);
+      yield* race([call(keepRunning, work), take(logout.success)]);
     }
   });
 
@@ -64,6 +76,6 @@ export function* synchronisationSaga(dependencies: SagaDependencies) {
   yield* putAfter(logout.success, () => reset());
   yield* putAfter(manualLogin.success, () => loadSyncItemStatus.request());
   yield* put(loadSyncItemStatus.request());
-  yield* runFromLogin(announceRows, [logout.success]);
-  yield* runFromLogin(processQueue, [logout.success, automaticLogin.failure]);
+  yield* runWhileSignedIn(announceRows);
+  yield* runWhileSignedIn(processQueue);
 }

@@ -2,6 +2,7 @@ import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { files, StorageError } from '@ql/platform/files';
 import { reporting } from '@ql/platform/reporting/memory';
 import { syncSummaryStatusSelector } from '@ql/state/outbox';
+import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test, vi } from 'vitest';
 
 import { phoneOfEachTest } from '../testing';
@@ -57,6 +58,35 @@ test('a phone that is full for a while loses no file, and reports it once', asyn
   vi.restoreAllMocks();
   await pass(10);
   expect(rows().filter(({ synced }) => !synced)).toEqual([]);
+});
+
+test('what can not be read of the database for a moment, or is lost, keeps no later record back', async () => {
+  const { database } = phone();
+  vi.spyOn(database, 'objects').mockImplementationOnce(() => {
+    throw new Error('out of memory');
+  });
+  await secondsUntil(() => reporting.reports.length > 0);
+  clinic().faults.push({ path: '*/administrations', times: 1, delayInMilliseconds: 5000 });
+  recordingOf('Administration').record(database);
+  await secondsUntil(() => requestsTo('/administrations').length === 1);
+  // Mended, the table lacks the rows of the damaged page; later ones get their numbers again.
+  database.write(() => database.delete(rows()));
+  for (const round of [0, 1]) recordingOf('Flare', round).record(database);
+  await secondsUntil(() => rows().every(({ synced }) => synced));
+  expect(requestsTo('/flares')).toHaveLength(2);
+});
+
+test('what is being sent arrives once, even if the login can not be renewed meanwhile', async () => {
+  const { database, dispatch, pass, until } = phone();
+  clinic().faults.push({ path: '*/administrations', times: 1, delayInMilliseconds: 10_000 });
+  clinic().faults.push({ path: '/api/token', status: 500, times: 1 });
+  recordingOf('Administration').record(database);
+  await secondsUntil(() => requestsTo('/administrations').length === 1);
+  dispatch(authenticationActions.automaticLogin.request());
+  await until(({ authentication }) => authentication.error);
+  await secondsUntil(() => rows().every(({ synced }) => synced));
+  await pass(65);
+  expect(requestsTo('/administrations').map(({ status }) => status)).toEqual([201]);
 });
 
 test('a record that waits is never hidden by an earlier one of the same diary', async () => {

@@ -3,9 +3,14 @@ import {
   getFrequencySerialisationConfig,
   getTaskSerialisationConfig,
   type PatientPlan,
+  type PatientTask,
 } from '@ql/domain/patient-plan';
 import { NotAuthenticatedError, UndefinedUserError } from '@ql/domain/sign-in';
-import { StoredPatientPlan } from '@ql/persistence/patient-plan';
+import {
+  StoredCompletedReadContentPatientTask,
+  StoredPatientPlan,
+  StoredPatientTask,
+} from '@ql/persistence/patient-plan';
 import { deleteAll, readSingleRow } from '@ql/persistence/records';
 import { notificationActions } from '@ql/state/notifications';
 import { patientPlanActions, patientPlanSelector, tasksActions } from '@ql/state/patient-plan';
@@ -54,12 +59,23 @@ export function* patientPlanSaga({ database, clock, apiClients }: SagaDependenci
     return fetched;
   });
 
+  /** The stored form of tasks that the patient has done, and that this version can't read any more. */
+  const doneBefore = (tasks: readonly PatientTask[]) =>
+    tasks
+      .filter(({ task }) => !getTaskSerialisationConfig(task.type))
+      .flatMap(({ id }) => database.object(StoredCompletedReadContentPatientTask, id) ?? []);
+
   yield* answer(patientPlanActions.addOrUpdatePatientPlan, 'latest', function* (plan) {
     const { current = [], archived = [] } = plan.patientTasks ?? {};
     const areRemindersRemoved = database.write(() => {
+      const done = doneBefore([...current, ...archived]);
       deleteAll(database, StoredPatientPlan);
       // What was recorded for its tasks links to them, so they stay where they are.
       database.create(StoredPatientPlan, StoredPatientPlan.from(plan), 'update');
+      // The clinic may not have heard yet which article was read.
+      for (const { patientTask } of done) {
+        database.set(StoredPatientTask, patientTask.id, { task: patientTask.task });
+      }
       return removeSchedulesOfOtherTasks(database, [...current, ...archived]);
     });
     if (areRemindersRemoved) {

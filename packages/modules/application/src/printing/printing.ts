@@ -7,7 +7,7 @@ import { diariesActions } from '@ql/state/diaries';
 import type { PayloadAction } from '@ql/state/kit';
 import { commonActions } from '@ql/state/products';
 import { trackingDiariesActions } from '@ql/state/tracking-diaries';
-import { call, put, takeLatest, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, takeEvery, type SagaGenerator } from 'typed-redux-saga';
 
 import { diaryPrinted } from '../diaries/analytics';
 import type { SagaDependencies } from '../start-up';
@@ -29,15 +29,20 @@ function* createDocument(data: Printable): SagaGenerator<PdfFile | undefined> {
 /** Makes documents for whoever asks, and prints diaries of both kinds. */
 export function* printingSaga(dependencies: SagaDependencies) {
   let printed: PdfFile | undefined;
+  let latest: PayloadAction<Printable> | undefined;
 
   yield* answerPdfRequests(dependencies);
-  yield* takeLatest(
+  yield* takeEvery(
     [diariesActions.printDiary, trackingDiariesActions.printDiary],
-    function* ({ payload: data }: PayloadAction<Printable>) {
+    function* (request: PayloadAction<Printable>) {
+      latest = request;
+      const { payload: data } = request;
       const file = yield* createDocument(data);
       if (!('diary' in data)) yield* put(diaryPrinted(data, file !== undefined));
       if (!file) return;
       try {
+        // The patient has asked again meanwhile.
+        if (request !== latest) return yield* call(files.delete, file.pathToFile);
         // Until now the print window may have been reading it.
         if (printed) yield* call(files.delete, printed.pathToFile);
         printed = file;

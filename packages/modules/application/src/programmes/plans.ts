@@ -1,5 +1,5 @@
 import { ensureIsError } from '@ql/core/errors';
-import { readable, reportError } from '@ql/core/reporting';
+import { readable, reportError, reportThrown } from '@ql/core/reporting';
 import type { ProgrammeProductOption } from '@ql/domain/products';
 import {
   ensureProgrammePlanHasUniqueTaskIds,
@@ -11,14 +11,21 @@ import { StoredProgrammePlan } from '@ql/persistence/programmes';
 
 /** Stores the plans that are new. The others stay as they are: only a migration changes them. */
 export function storeNewPlans(database: Database) {
-  for (const { programmePlanId, createPlan } of getRegisteredProgrammePlanFactories()) {
-    if (database.object(StoredProgrammePlan, programmePlanId)) continue;
-    try {
-      const row = StoredProgrammePlan.from(ensureProgrammePlanHasUniqueTaskIds(createPlan()));
-      database.write(() => database.create(StoredProgrammePlan, row));
-    } catch (error) {
-      reportError(ensureIsError(error), { programmePlanId });
-    }
+  const rows = getRegisteredProgrammePlanFactories()
+    .filter(({ programmePlanId }) => !database.has(StoredProgrammePlan, programmePlanId))
+    .flatMap(({ programmePlanId, createPlan }) => {
+      try {
+        return StoredProgrammePlan.from(ensureProgrammePlanHasUniqueTaskIds(createPlan()));
+      } catch (error) {
+        reportError(ensureIsError(error), { programmePlanId });
+        return [];
+      }
+    });
+  if (rows.length === 0) return;
+  try {
+    database.write(() => rows.forEach((row) => database.create(StoredProgrammePlan, row)));
+  } catch (error) {
+    reportThrown(error);
   }
 }
 

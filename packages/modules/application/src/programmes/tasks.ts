@@ -1,6 +1,5 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { BaseExtendableError, IllegalStateError } from '@ql/core/errors';
-import { reportThrown } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
 import {
   addCompletedTaskToProgramme,
@@ -94,18 +93,12 @@ export function* followTasks(dependencies: SagaDependencies) {
     { task }: ProgrammeTaskRecord,
     event: typeof events.taskCompleted,
   ): SagaGenerator<void> {
-    try {
-      const programme = yield* select(programmeByIdSelector, programmeId);
-      const part = programme?.plan.parts.find(({ tasks }) =>
-        tasks.some(({ id }) => id === task.id),
-      );
-      if (!programme || !part) return;
-      yield* put(event({ programme, part, task }));
-      if (getProgrammeStatus(programme) === 'ReadyToFinish') yield* put(finish.request(programme));
-      else if (isProgrammeBlocked(programme, clock)) yield* put(events.programmeBlocked(programme));
-    } catch (error) {
-      reportThrown(error);
-    }
+    const programme = yield* select(programmeByIdSelector, programmeId);
+    const part = programme?.plan.parts.find(({ tasks }) => tasks.some(({ id }) => id === task.id));
+    if (!programme || !part) return;
+    yield* put(event({ programme, part, task }));
+    if (getProgrammeStatus(programme) === 'ReadyToFinish') yield* put(finish.request(programme));
+    else if (isProgrammeBlocked(programme, clock)) yield* put(events.programmeBlocked(programme));
   }
   yield* takeEvery(completeTask.success, ({ payload: { programmeId, completedTask } }) =>
     moveOn(programmeId, completedTask, events.taskCompleted),

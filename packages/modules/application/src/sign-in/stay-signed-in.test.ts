@@ -148,6 +148,33 @@ test('a platform that refuses every token is asked once a minute', async () => {
   expect(received()).toBe(1);
 });
 
+test('a changed password leads back to the login on a full phone, too', async () => {
+  const { password } = clinic.account(USERNAME);
+  clinic.account(USERNAME).password = 'another';
+  vi.spyOn(phone.database, 'write').mockImplementation(() => {
+    throw new Error('database or disk is full');
+  });
+  await renew();
+  expect(phone.state().user).toBeNull();
+
+  vi.restoreAllMocks();
+  clinic.account(USERNAME).password = password;
+  answerQuestionnaire(phone, larsAssessmentType);
+  await phone.signIn(USERNAME);
+  await phone.pass(5);
+  expect(received()).toBe(1);
+});
+
+test('a login by hand while somebody is signed in keeps nothing back', async () => {
+  phone.dispatch(
+    authenticationActions.manualLogin.request({ username: USERNAME, password: clinic.password }),
+  );
+  await phone.settle();
+  answerQuestionnaire(phone, larsAssessmentType);
+  await phone.pass(5);
+  expect(received()).toBe(1);
+});
+
 test('without a network the renewal waits until it is back', async () => {
   clinic.faults.push({ path: '*', cut: 'before' });
   answerQuestionnaire(phone, larsAssessmentType);

@@ -105,6 +105,8 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
       yield* put(userActions.clearUser());
       yield* put(logout.success());
     } catch (error) {
+      // Screens without a token would leave no way to sign in.
+      yield* put(userActions.clearUser());
       yield* put(logout.failure(ensureIsError(error)));
     }
   }
@@ -130,7 +132,8 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
     do {
       const { asked } = yield* race({
         due: call(renewalIsDue),
-        asked: take([automaticLogin.request, logout.request]),
+        // One by hand, such as a second press, must be answered, too: nothing is sent until then.
+        asked: take([automaticLogin.request, manualLogin.request, logout.request]),
       });
       yield* put(asked ? remainLoggedInTaskCancelled() : automaticLogin.request());
       if (asked && logout.request.is(asked)) return;

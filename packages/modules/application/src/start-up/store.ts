@@ -10,6 +10,7 @@ import { isAction, type Middleware } from 'redux';
 import createSagaMiddleware, { type SagaMiddleware } from 'redux-saga';
 
 import { createActionChannel } from './action-channel';
+import { protectReplies } from './replies';
 
 declare module '@ql/core/container' {
   interface Bindings {
@@ -55,9 +56,11 @@ export function initialiseReduxStore() {
   console.log('🚀 Initialising redux store');
   const container = getGlobalContainer();
   if (container.isBound(CORE_TYPES.ReduxStore)) return;
+  const { channel, effectMiddlewares } = createActionChannel();
   const middleware = createSagaMiddleware({
     onError: sagaOnErrorHandler,
-    ...createActionChannel(),
+    channel,
+    effectMiddlewares: [protectReplies, ...effectMiddlewares],
   });
   container.bind(COMMON_TYPES.SagaMiddleware, middleware);
   container.bind(CORE_TYPES.ReduxStore, createReduxStore(middleware, recordActionTypes));

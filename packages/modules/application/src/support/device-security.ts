@@ -4,5 +4,10 @@ import type { DeviceSecurity } from '@ql/state/app-info';
 export const isSecurityDowngraded = (security: DeviceSecurity) =>
   (security.platform === 'ios' ? security.isJailBroken : security.isRooted) ?? false;
 
-export const getDeviceSecurityStatus = (security: DeviceSecurity) =>
-  isSecurityDowngraded(security) ? 'DEGRADED_MAJOR' : 'SECURE';
+export function getDeviceSecurityStatus(security: DeviceSecurity) {
+  if (isSecurityDowngraded(security) || security.isDebuggerConnected) return 'DEGRADED_MAJOR';
+  if (security.platform === 'ios') return 'SECURE';
+  if (security.isHooked) return 'DEGRADED_MAJOR';
+  const isOpen = security.isAdbEnabled || security.hasUserEnabledDeveloperSettings;
+  return isOpen ? 'DEGRADED_MINOR' : 'SECURE';
+}

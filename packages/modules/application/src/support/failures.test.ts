@@ -1,6 +1,6 @@
 import { startClinic, type Clinic } from '@ql/clinic';
 import { LocalDate } from '@ql/core/dates';
-import { BaseExtendableError, IllegalStateError } from '@ql/core/errors';
+import { BaseExtendableError, IllegalStateError, throwIfUndefined } from '@ql/core/errors';
 import { ConnectionError, HttpCommunicationError, OfflineError } from '@ql/domain/communication';
 import { SyncItemType, Synchronisation } from '@ql/domain/outbox';
 import { FileOpenError } from '@ql/domain/files';
@@ -15,11 +15,16 @@ import { clipboard } from '@ql/platform/clipboard/memory';
 import { alert } from '@ql/platform/dialogs/memory';
 import { links } from '@ql/platform/links/memory';
 import { reporting } from '@ql/platform/reporting/memory';
+import { hasFailed } from '@ql/state/failures';
+import { filesActions } from '@ql/state/files';
+import { quietly } from '@ql/state/kit';
+import { messageActions } from '@ql/state/messages';
+import { patientPlanActions } from '@ql/state/patient-plan';
 import { authenticationActions } from '@ql/state/sign-in';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 
 import { openTestPhone, type TestPhone } from '../testing';
-import { readableText } from './readable-text';
+import { readableLines, readableText } from './readable-text';
 
 let clinic: Clinic;
 let phone: TestPhone;
@@ -83,6 +88,33 @@ test.each<[string, unknown, { reported: boolean; shown: boolean }]>([
   expect([reporting.reports.length, alert.shown.length]).toEqual([Number(reported), Number(shown)]);
 });
 
+test('a box opens only for what the patient has asked for', async () => {
+  const { refresh } = messageActions;
+  const haveFailed = () =>
+    [patientPlanActions.getFromPlatform, refresh, filesActions.updateFileUploadConfiguration].map(
+      (operation) => hasFailed(operation)(phone.state()),
+    );
+  for (const path of ['*/plan', '*/messages', '*/configuration']) {
+    clinic.faults.push({ path, status: 500 });
+  }
+  // After each login the workflows ask for plan, messages and upload rules.
+  phone.dispatch(authenticationActions.manualLogin.success(throwIfUndefined(token)));
+  await phone.settle();
+  expect(haveFailed()).toEqual([true, true, true]);
+  phone.dispatch(quietly(refresh.request()));
+  await phone.settle();
+  expect([reporting.reports.length, alert.shown.length]).toEqual([4, 0]);
+
+  phone.dispatch(refresh.request());
+  await phone.settle();
+  expect(alert.shown).toMatchObject([{ title: 'Oh dear' }]);
+
+  clinic.faults.length = 0;
+  phone.dispatch(refresh.request());
+  await phone.settle();
+  expect(haveFailed()).toEqual([true, false, true]);
+});
+
 async function press(title: string) {
   alert.shown.at(-1)?.press(title);
   await phone.settle();
@@ -138,11 +170,11 @@ test('a failure without an error is told apart by its row, and can be sent to su
     Country: GB
     Timezone: Europe/London
 
-    DI Flags: R:false
+    DI Flags: R:false H:false D:false DS:false A:false
 
     ------
 
-    Action captured: {"type":"@@sync/ODD_FAILURE","payload":{"itemType":"Flare","localId":"flare-1","statusCodeErrorCounts":[],"connectionErrorCount":0,"unknownErrorCount":0,"lastErrorMessage":"HttpCommunicationError: Refused (409)","token":"[token]"}}
+    Action captured: {"type":"@@sync/ODD_FAILURE","payload":{"itemType":"Flare","localId":"flare-1","statusCodeErrorCounts":{},"connectionErrorCount":0,"unknownErrorCount":0,"lastErrorMessage":"HttpCommunicationError: Refused (409)","token":"[token]"}}
 
     "
   `);
@@ -160,7 +192,7 @@ test('texts for people never fail, and hold no more than people need', () => {
   const cause = new Error('Basic cGF0aWVudA==');
   cycle.error = new BaseExtendableError('refused', cause, {}, { id: '7' });
   expect(readableText(cycle)).toBe(
-    '{"amount":"12","when":"2025-03-05","self":"[cycle]","error":{"name":"BaseExtendableError","message":"refused","extraData":{"id":"7"}}}',
+    '{"amount":"12","when":"2025-03-05","self":"[see $]","error":{"name":"BaseExtendableError","message":"refused","extraData":{"id":"7"}}}',
   );
   const broken = {
     get part(): string {
@@ -169,4 +201,25 @@ test('texts for people never fail, and hold no more than people need', () => {
   };
   expect(readableText(broken)).toBe('[unreadable]');
   expect(readableText('x'.repeat(20_000))).toHaveLength(10_000);
+});
+
+test('the lines for developers are whole, and show what JSON has no words for', () => {
+  const shared = { ratio: Number.NaN };
+  const told = readableLines({
+    map: new Map([['a', shared]]),
+    set: new Set([shared, /x/]),
+    readableText,
+    oneSignal: { externalUserIdHash: 'secret' },
+    nothing: undefined,
+    long: 'x'.repeat(20_000),
+  });
+  expect(JSON.parse(told)).toEqual({
+    map: { a: { ratio: 'NaN' } },
+    set: ['[see $.map.a]', '/x/'],
+    readableText: '[function readableText]',
+    oneSignal: { externalUserIdHash: '[hash]' },
+    nothing: '[absent]',
+    long: 'x'.repeat(20_000),
+  });
+  expect(told).toMatch(/^\{\n {2}"map"/);
 });

@@ -81,8 +81,8 @@ const PLAN_FAILURES = [
   trackingDiariesActions.updateDiaryPlan.failure.type,
 ];
 
-function isShown({ type, payload: error }: Failure, { user }: RootState): boolean {
-  if (NEVER_SHOWN.includes(type)) return false;
+function isShown({ type, payload: error, isQuiet }: Failure, { user }: RootState): boolean {
+  if (isQuiet || NEVER_SHOWN.includes(type)) return false;
   // The login is renewed behind the patient's back, and tried again.
   if (type === automaticLogin.failure.type && user) return false;
   if (error instanceof InsufficientAccessError && PLAN_FAILURES.includes(type)) return false;

@@ -11,30 +11,55 @@ const partsOf = (error: Error) => ({
   extraData: 'extraData' in error ? error.extraData : undefined,
 });
 
-function readable(value: unknown, holders: readonly object[]): unknown {
-  if (typeof value === 'bigint') return String(value);
+/** Proves to the push service who the user is. */
+const SECRET_NAME = 'externalUserIdHash';
+
+const nameOf = (key: unknown) => String(key instanceof EnumValue ? key.propName : key);
+
+/** Of what is not said twice, the path to its first place is kept. */
+function readable(value: unknown, path: string, places: Map<object, string>): unknown {
+  if (typeof value === 'function') return `[function ${value.name}]`;
+  if (typeof value === 'bigint' || value instanceof RegExp) return String(value);
+  if (typeof value === 'number' && !Number.isFinite(value)) return String(value);
   if (typeof value !== 'object' || value === null) return value;
   if (value instanceof QuarroJWT) return '[token]';
   if (value instanceof EnumValue) return value.propName;
   // Dates write themselves.
   if ('toJSON' in value) return value;
-  if (holders.includes(value)) return '[cycle]';
+  const known = places.get(value);
+  if (known !== undefined) return `[see ${known}]`;
+  places.set(value, path);
 
-  const within = [...holders, value];
-  if (value instanceof Map || Array.isArray(value)) {
-    return Array.from(value, (part: unknown) => readable(part, within));
+  if (value instanceof Set || Array.isArray(value)) {
+    return Array.from(value, (part: unknown, place) => readable(part, `${path}[${place}]`, places));
   }
-  const parts = value instanceof Error ? partsOf(value) : value;
+  const parts =
+    value instanceof Map
+      ? [...value]
+      : Object.entries(value instanceof Error ? partsOf(value) : value);
   return Object.fromEntries(
-    Object.entries(parts).map(([name, part]) => [name, readable(part, within)]),
+    parts.map(([key, part]) => {
+      const name = nameOf(key);
+      const isSecret = name === SECRET_NAME && part !== undefined;
+      return [name, isSecret ? '[hash]' : readable(part, `${path}.${name}`, places)];
+    }),
   );
 }
 
-/** Any value as JSON that people may read and keep. Never fails. */
-export function readableText(value: unknown): string {
+function written(value: unknown, write: (parts: unknown) => string | undefined): string {
   try {
-    return (JSON.stringify(readable(value, [])) ?? '').slice(0, LONGEST_TEXT);
+    return write(readable(value, '$', new Map())) ?? '';
   } catch {
     return '[unreadable]';
   }
 }
+
+/** Any value as JSON that people may read and keep. Never fails. */
+export const readableText = (value: unknown) =>
+  written(value, (parts) => JSON.stringify(parts)).slice(0, LONGEST_TEXT);
+
+const showAbsent = (_: string, part: unknown) => (part === undefined ? '[absent]' : part);
+
+/** The same line by line, whole, and with what is absent. */
+export const readableLines = (value: unknown) =>
+  written(value, (parts) => JSON.stringify(parts, showAbsent, 2));

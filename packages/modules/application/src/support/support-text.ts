@@ -13,10 +13,21 @@ interface App {
   readonly version: string;
 }
 
-const securityFlags = (security: DeviceSecurity) =>
-  security.platform === 'ios'
-    ? `J:${security.isJailBroken ?? 'unknown'}`
-    : `R:${security.isRooted ?? 'unknown'}`;
+function securityFlags(security: DeviceSecurity): string {
+  const flags =
+    security.platform === 'ios'
+      ? { J: security.isJailBroken, D: security.isDebuggerConnected }
+      : {
+          R: security.isRooted,
+          H: security.isHooked,
+          D: security.isDebuggerConnected,
+          DS: security.hasUserEnabledDeveloperSettings,
+          A: security.isAdbEnabled,
+        };
+  return Object.entries(flags)
+    .map(([name, flag]) => `${name}:${flag ?? 'unknown'}`)
+    .join(' ');
+}
 
 /** What technical support needs to know of the application, the device and the user. */
 export async function appSupportInfo(

@@ -1,4 +1,3 @@
-import { reportThrown } from '@ql/core/reporting';
 import { notificationActions } from '@ql/state/notifications';
 import { call, put, takeLatest, type SagaGenerator } from 'typed-redux-saga';
 
@@ -14,12 +13,8 @@ export const answerPreparation = (
   load?: (ownIds: Ids) => SagaGenerator<void>,
 ) =>
   takeLatest(notificationActions.prepareForNotifications, function* ({ payload }) {
-    try {
-      const ids = ownAmong(payload);
-      if (ids.length === 0) return;
-      if (load) yield* call(load, ids);
-      yield* put(notificationActions.preparedForNotifications({ source, ids }));
-    } catch (error) {
-      reportThrown(error);
-    }
+    const ids = ownAmong(payload);
+    if (ids.length === 0) return;
+    if (load) yield* call(load, ids);
+    yield* put(notificationActions.preparedForNotifications({ source, ids }));
   });

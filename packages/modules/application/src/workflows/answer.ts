@@ -15,10 +15,7 @@ import { takeEverySequentially } from './wait';
 /** The mark that redux-saga puts on what a workflow dispatches. */
 const BY_WORKFLOW = '@@redux-saga/SAGA_ACTION';
 
-/**
- * Answers the requests of an operation: what the worker returns is its success, what it throws its
- * failure. An error that escaped would end every workflow of the application.
- */
+/** Answers the requests of an operation: what the worker returns is its success, what it throws its failure. */
 export function answer<Request, Success>(
   operation: AsyncAction<Request, Success>,
   how: 'every' | 'latest' | 'sequential',

@@ -1,3 +1,4 @@
+import { reportThrown } from '@ql/core/reporting';
 import type { ActionCreator, PayloadAction } from '@ql/state/kit';
 import { buffers } from 'redux-saga';
 import { actionChannel, call, fork, select, take, type SagaGenerator } from 'typed-redux-saga';
@@ -20,6 +21,13 @@ export function takeEverySequentially<Payload>(
 ) {
   return fork(function* () {
     const requests = yield* actionChannel(creator, buffers.expanding());
-    while (true) yield* call(worker, yield* take(requests));
+    while (true) {
+      const request = yield* take(requests);
+      try {
+        yield* call(worker, request);
+      } catch (error) {
+        reportThrown(error);
+      }
+    }
   });
 }

@@ -103,7 +103,6 @@ export function MedicationAddEditAdministrationScreen({
 }: ScreenProps<'Medication_AddEditAdministration'>) {
   const store = useStore<RootState>();
   const recordDose = useRequest(medicationActions.recordAdhocAdministration);
-  const endSchedule = useRequest(medicationActions.finishSchedule);
   const startSchedule = useRequest(medicationActions.createSchedule);
   // A late answer of the search, or the end of the schedule, may take it out of the state.
   const [medication] = useState(() => medicationFrom(params, store.getState()));
@@ -152,8 +151,8 @@ export function MedicationAddEditAdministrationScreen({
         : 'Confirm Scheduled Medication';
     const text = scheduleConfirmation(name, schedule, clock);
     if (!(await isConfirmed(question, text, { title: 'Confirm' }))) return;
-    if (replaced && !(await endSchedule({ medicationScheduleId: replaced.id, ends: now }))) return;
-    if (await startSchedule({ schedule, name })) close();
+    const end = replaced && { medicationScheduleId: replaced.id, ends: now };
+    if (await startSchedule({ schedule, name, replaced: end })) close();
   }
 
   async function press() {

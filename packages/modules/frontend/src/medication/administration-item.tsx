@@ -19,7 +19,7 @@ import {
   LeftSide,
   RightSide,
 } from '../widgets';
-import { MedicationDetails } from './details';
+import { describeAdministration, MedicationDetails } from './details';
 
 export interface DoseAnswers {
   readonly recordTakenAdministration: (dose: PendingAdministration) => void;
@@ -44,22 +44,31 @@ export const isTimeToAnswer = (event: AdministrationEvent): event is PendingAdmi
 
 interface DoseButtonsInputs extends DoseAnswers {
   readonly dose: PendingAdministration;
+  /** Spoken after a button's own word, which other doses in a list have too. */
+  readonly subject?: string;
 }
 
-export const DoseButtons = ({
+export function DoseButtons({
   dose,
+  subject,
   recordTakenAdministration,
   recordMissedAdministration,
-}: DoseButtonsInputs) => (
-  <AdjacentButtonContainer>
-    <LeftSide>
-      <ConfirmButton fullwidth title="Missed" onPress={() => recordMissedAdministration(dose)} />
-    </LeftSide>
-    <RightSide>
-      <ConfirmButton fullwidth title="Taken" onPress={() => recordTakenAdministration(dose)} />
-    </RightSide>
-  </AdjacentButtonContainer>
-);
+}: DoseButtonsInputs) {
+  const answer = (title: string, record: (dose: PendingAdministration) => void) => (
+    <ConfirmButton
+      fullwidth
+      title={title}
+      accessibilityLabel={subject ? `${title}, ${subject}` : title}
+      onPress={() => record(dose)}
+    />
+  );
+  return (
+    <AdjacentButtonContainer>
+      <LeftSide>{answer('Missed', recordMissedAdministration)}</LeftSide>
+      <RightSide>{answer('Taken', recordTakenAdministration)}</RightSide>
+    </AdjacentButtonContainer>
+  );
+}
 
 const Card = styled(View, defaultDropShadow, (_, { primitives }) => {
   const { colors, corners, spacing } = primitives;
@@ -86,6 +95,12 @@ export const AdministrationItem = ({
 }: AdministrationItemInputs) => (
   <Card>
     <MedicationDetails event={event} userMedications={userMedications} />
-    {isTimeToAnswer(event) && <DoseButtons dose={event} {...answers} />}
+    {isTimeToAnswer(event) && (
+      <DoseButtons
+        dose={event}
+        subject={describeAdministration(event, userMedications)}
+        {...answers}
+      />
+    )}
   </Card>
 );

@@ -43,19 +43,25 @@ const Description = styled(Text, { flex: 1 }, (_, { text, primitives }) => ({
   marginHorizontal: primitives.spacing.default,
 }));
 
+/** "2 taken at 8:00 am - Paracetamol" */
+export function describeAdministration(
+  event: AdministrationEvent,
+  userMedications: readonly UserMedication[],
+): string {
+  const action = [describeQuantity(quantityOfAdministration(event)), whatHappened(event)]
+    .filter(Boolean)
+    .join(' ');
+  const time = formatTime(timeOfAdministration(event));
+  return `${withCapital(action)} at ${time} - ${nameOfAdministration(event, userMedications)}`;
+}
+
 interface MedicationDetailsInputs {
   readonly event: AdministrationEvent;
   readonly userMedications: readonly UserMedication[];
 }
 
-/** "2 taken at 8:00 am - Paracetamol" */
 export function MedicationDetails({ event, userMedications }: MedicationDetailsInputs) {
   const { scheduleAccentColor } = useTheme().medication;
-  const action = [describeQuantity(quantityOfAdministration(event)), whatHappened(event)]
-    .filter(Boolean)
-    .join(' ');
-  const time = formatTime(timeOfAdministration(event));
-  const name = nameOfAdministration(event, userMedications);
   return (
     <Row>
       <MedicinalProductFormIcon
@@ -66,7 +72,7 @@ export function MedicationDetails({ event, userMedications }: MedicationDetailsI
         iconColor={scheduleAccentColor}
         backgroundIconColor={scheduleAccentColor}
       />
-      <Description>{`${withCapital(action)} at ${time} - ${name}`}</Description>
+      <Description>{describeAdministration(event, userMedications)}</Description>
     </Row>
   );
 }

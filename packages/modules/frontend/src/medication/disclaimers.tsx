@@ -48,9 +48,12 @@ const medicationDisclaimers: readonly Disclaimer[] = [
   },
 ];
 
-const Row = styled(View, { flexDirection: 'row' }, (_, { primitives: { spacing } }) => ({
-  gap: spacing.default,
-  paddingVertical: spacing.small,
+const Row = styled(View, { flexDirection: 'row' }, (_, { primitives }) => ({
+  paddingVertical: primitives.spacing.small,
+}));
+
+const Footer = styled(View, { flexGrow: 1, justifyContent: 'flex-end' }, (_, { primitives }) => ({
+  paddingTop: primitives.spacing.large,
 }));
 
 interface AgreeBoxInputs {
@@ -70,7 +73,7 @@ function AgreeBox({ heading, checked, onPress }: AgreeBoxInputs) {
       accessibilityHint="Tap to agree you have read the information"
       borderless
       onPress={onPress}
-      style={{ width: 45, height: 45, alignItems: 'center', justifyContent: 'center' }}
+      style={{ width: 45, height: 45, justifyContent: 'center' }}
     >
       <Icon width={25} height={25} fill={checkbox.color} />
     </ThemedPressable>
@@ -100,8 +103,8 @@ export function DisclaimerView({
   }
 
   return (
-    <ScrollViewWithFade mode="ShadowAndFade">
-      <PageContents>
+    <ScrollViewWithFade mode="ShadowAndFade" contentContainerStyle={{ flexGrow: 1 }}>
+      <PageContents style={{ flexGrow: 1 }}>
         <BasicText>
           Please read and agree to the following important information before proceeding:
         </BasicText>
@@ -128,7 +131,9 @@ export function DisclaimerView({
             </Row>
           );
         })}
-        <ConfirmButton title="I understand" onPress={confirm} />
+        <Footer>
+          <ConfirmButton title="I understand" onPress={confirm} />
+        </Footer>
       </PageContents>
     </ScrollViewWithFade>
   );

@@ -13,6 +13,7 @@ import {
   AboveKeyboard,
   BodyText,
   FlatListWithFade,
+  PageContents,
   Text,
   TextField,
   ThemedPressable,
@@ -113,11 +114,13 @@ function SearchView({ search, find, choose }: SearchInputs) {
         renderItem={({ item }) => <Result result={item} onPress={() => choose(item)} />}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={
-          <BodyText aria-live="polite">
-            {search?.searchTerm
-              ? `No products found for search term '${search.searchTerm}'`
-              : 'Search for your medication'}
-          </BodyText>
+          <PageContents>
+            <BodyText aria-live="polite">
+              {search?.searchTerm
+                ? `No products found for search term '${search.searchTerm}'`
+                : 'Search for your medication'}
+            </BodyText>
+          </PageContents>
         }
       />
     </AboveKeyboard>

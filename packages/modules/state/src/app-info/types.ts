@@ -14,10 +14,25 @@ export interface SupportInformation {
   readonly warrantedEnvironmentSpecificationUrl: string;
 }
 
+interface DebuggableDevice {
+  readonly isDebuggerConnected: boolean | undefined;
+}
+
+interface AppleSecurity extends DebuggableDevice {
+  readonly platform: 'ios';
+  readonly isJailBroken: boolean | undefined;
+}
+
+interface AndroidSecurity extends DebuggableDevice {
+  readonly platform: 'android';
+  readonly isRooted: boolean | undefined;
+  readonly isHooked: boolean | undefined;
+  readonly hasUserEnabledDeveloperSettings: boolean | undefined;
+  readonly isAdbEnabled: boolean | undefined;
+}
+
 /** A phone whose protections have been taken off may leak what it holds. */
-export type DeviceSecurity =
-  | { readonly platform: 'ios'; readonly isJailBroken: boolean | undefined }
-  | { readonly platform: 'android'; readonly isRooted: boolean | undefined };
+export type DeviceSecurity = AppleSecurity | AndroidSecurity;
 
 export interface DeviceInformation {
   readonly os: { readonly name: string; readonly version: string };

@@ -1,13 +1,12 @@
 import { IllegalStateError } from '@ql/core/errors';
 import {
-  lastFinishedFirst,
   type Diary,
   type DiaryEntry,
   type DiaryType,
   type FinishedDiary,
 } from '@ql/domain/diaries';
 
-import { mapBy, reducer, withEntry, without, withoutEntry } from '../kit';
+import { latestFirst, mapBy, reducer, withEntry, without, withoutEntry } from '../kit';
 import { diariesActions } from './actions';
 
 export interface DiariesState {
@@ -23,7 +22,8 @@ const initial: DiariesState = { completed: [] };
 
 const typeKeyOf = ({ type }: Diary) => type.key;
 
-const latestFirst = (diaries: readonly FinishedDiary[]) => diaries.toSorted(lastFinishedFirst);
+const inOrder = (diaries: readonly FinishedDiary[]) =>
+  latestFirst(diaries, ({ whenFinished }) => whenFinished);
 
 const withActive = (slice: DiariesState, diary: Diary): DiariesState => ({
   ...slice,
@@ -55,7 +55,7 @@ export const diariesReducer = reducer<DiariesState>(initial, (when) => {
   }));
   when(diariesActions.loadFinishedDiaries.success, (slice, diaries) => ({
     ...slice,
-    completed: latestFirst(diaries),
+    completed: inOrder(diaries),
   }));
   when(diariesActions.startDiary.success, (slice, { diary }) => {
     if (slice.active) return withActive(slice, diary);
@@ -68,7 +68,7 @@ export const diariesReducer = reducer<DiariesState>(initial, (when) => {
   });
   when(diariesActions.finishDiary.success, (slice, diary) => ({
     ...withoutActive(slice, diary),
-    completed: latestFirst([...slice.completed, diary]),
+    completed: inOrder([...slice.completed, diary]),
   }));
   when(diariesActions.abandonDiary.success, withoutActive);
   when(diariesActions.addEntries.success, (slice, { diaryId, addedEntries }) =>

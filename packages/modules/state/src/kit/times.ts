@@ -1,12 +1,20 @@
-import type { ZonedDateTime } from '@ql/core/dates';
+import { LocalDateTime, type ZonedDateTime, ZoneOffset } from '@ql/core/dates';
 
-type TimeOf<V> = (value: V) => ZonedDateTime;
+type Time = ZonedDateTime | LocalDateTime;
+type TimeOf<V> = (value: V) => Time;
+
+/** Phones compare numbers many times faster than dates. */
+function secondsOf(time: Time): number {
+  const whole =
+    time instanceof LocalDateTime ? time.toEpochSecond(ZoneOffset.UTC) : time.toEpochSecond();
+  return whole + time.nano() / 1e9;
+}
 
 // The same moment in two zones counts as the same, and such values stay in the order they had.
 function inOrder<V>(values: readonly V[], timeOf: TimeOf<V>, direction: 1 | -1): readonly V[] {
   return values
-    .map((value) => ({ value, time: timeOf(value).toInstant() }))
-    .sort((a, b) => direction * a.time.compareTo(b.time))
+    .map((value) => ({ value, seconds: secondsOf(timeOf(value)) }))
+    .sort((a, b) => direction * (a.seconds - b.seconds))
     .map(({ value }) => value);
 }
 

@@ -33,6 +33,11 @@ interface Answered {
   readonly pendingAdministration: PendingAdministration;
 }
 
+export interface EndOfSchedule {
+  readonly medicationScheduleId: string;
+  readonly ends: ZonedDateTime;
+}
+
 export const medicationActions = {
   availabilityChanged: action<boolean>('@@medication/AVAILABILITY_CHANGED'),
   disclaimerUnderstood: action('@@medication/DISCLAIMER_UNDERSTOOD'),
@@ -51,12 +56,9 @@ export const medicationActions = {
     PendingAdministration,
     Answered & { readonly missedAdministration: MissedAdministration }
   >('@@medication/RECORD_MISSED_ADMINISTRATION'),
-  finishSchedule: asyncAction<
-    { readonly medicationScheduleId: string; readonly ends: ZonedDateTime },
-    MedicationSchedule
-  >('@@medication/FINISH_SCHEDULE'),
+  finishSchedule: asyncAction<EndOfSchedule, MedicationSchedule>('@@medication/FINISH_SCHEDULE'),
   createSchedule: asyncAction<
-    Named & { readonly schedule: MedicationSchedule },
+    Named & { readonly schedule: MedicationSchedule; readonly replaced?: EndOfSchedule },
     MedicationSchedule
   >('@@medication/CREATE_SCHEDULE'),
   loadAdministrations: asyncAction<TimeRange | undefined, readonly AdministrationRecord[]>(

@@ -2,7 +2,7 @@ import { IllegalStateError } from '@ql/core/errors';
 import type { DraftMessageToClinic, Message } from '@ql/domain/messages';
 import type { MessagingProductOption } from '@ql/domain/products';
 
-import { mapBy, reducer, withEntry } from '../kit';
+import { latestFirst, mapBy, reducer, withEntry } from '../kit';
 import { messageActions } from './actions';
 
 export interface MessageState {
@@ -20,9 +20,9 @@ const initial: MessageState = {
   isCheckingForNewMessages: false,
 };
 
-const latestFirst = (messages: readonly Message[]) =>
+const inOrder = (messages: readonly Message[]) =>
   mapBy(
-    messages.toSorted((a, b) => b.whenSent.toEpochSecond() - a.whenSent.toEpochSecond()),
+    latestFirst(messages, ({ whenSent }) => whenSent.withNano(0)),
     ({ id }) => id,
   );
 
@@ -30,7 +30,7 @@ export const messageReducer = reducer<MessageState>(initial, (when) => {
   when(messageActions.refresh.request, (slice) => ({ ...slice, isCheckingForNewMessages: true }));
   when(messageActions.refresh.success, (slice, messages) => ({
     ...slice,
-    messages: latestFirst(messages),
+    messages: inOrder(messages),
     isCheckingForNewMessages: false,
   }));
   when(messageActions.refresh.failure, (slice) => ({ ...slice, isCheckingForNewMessages: false }));
@@ -42,12 +42,12 @@ export const messageReducer = reducer<MessageState>(initial, (when) => {
   });
   when(messageActions.send.success, (slice, message) => ({
     ...slice,
-    messages: latestFirst([...slice.messages.values(), message]),
+    messages: inOrder([...slice.messages.values(), message]),
     lastSentMessageId: message.id,
   }));
   when(messageActions.loadMessages.success, (slice, { sentAndReceived, draft }) => ({
     ...slice,
-    messages: latestFirst(sentAndReceived),
+    messages: inOrder(sentAndReceived),
     draftMessageToClinic: draft,
   }));
   when(messageActions.saveDraftMessageToClinic.success, (slice, draftMessageToClinic) => ({

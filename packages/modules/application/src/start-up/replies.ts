@@ -1,0 +1,18 @@
+import { reportThrown } from '@ql/core/reporting';
+import { isAction } from 'redux';
+import type { EffectMiddleware } from 'redux-saga';
+import { call } from 'typed-redux-saga';
+
+/** What fails in reply to an action, as `takeEvery` runs it, is reported. It would end every workflow. */
+export const protectReplies: EffectMiddleware = (run) => (effect) => {
+  const { fn, context, args = [] } = effect?.type === 'FORK' ? effect.payload : {};
+  if (!isAction(args.at(-1))) return run(effect);
+  function* reply() {
+    try {
+      yield* call([context, fn], ...args);
+    } catch (error) {
+      reportThrown(error);
+    }
+  }
+  run({ ...effect, payload: { ...effect.payload, fn: reply, args: [] } });
+};
