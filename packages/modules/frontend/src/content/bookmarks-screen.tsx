@@ -5,42 +5,25 @@ import { orderedBookmarksSelector, unavailableBookmarksSelector } from '@ql/stat
 import type { RootState } from '@ql/state/store';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { View } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { IconBookmarkInCircle } from '../drawings';
-import { styled, useTheme } from '../theme';
-import { FlatListWithFade, Text } from '../widgets';
+import { IconBookmark, IconBookmarkInCircle } from '../drawings';
+import { EmptyScreenInformation, FlatListWithFade } from '../widgets';
 import { ContentSummaryItem } from './summary-item';
 
-const Block = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
-  gap: spacing.default,
-  paddingHorizontal: layout.screenPadding,
-  paddingVertical: spacing.larger,
-}));
-
-const Title = styled(Text, { textAlign: 'center' }, (_, { text, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
-
-const Line = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-}));
-
 const NoBookmarks = () => (
-  <Block>
-    <Title role="heading">You've not yet bookmarked any articles.</Title>
-    <Line>
-      To bookmark an article{' '}
-      <IconBookmarkInCircle width={18} height={18} fill={useTheme().primitives.colors.black} />{' '}
-      simply tap the bookmark button shown either on it's thumbnail or at the top of an opened
-      article.
-    </Line>
-    <Line>Tap the button again to remove the article from your bookmarks.</Line>
-  </Block>
+  <EmptyScreenInformation
+    title="You've not yet bookmarked any articles."
+    message={
+      <>
+        To bookmark an article <IconBookmarkInCircle width={18} height={18} fill="black" /> simply
+        tap the bookmark button shown either on it's thumbnail or at the top of an opened article.
+        {'\n\n'}
+        Tap the button again to remove the article from your bookmarks.
+      </>
+    }
+    Icon={IconBookmark}
+  />
 );
 
 /** What is taken away in its row stays there until the patient leaves, and can be set again. */
@@ -72,6 +55,7 @@ export function BookmarksScreen() {
         />
       )}
       ListEmptyComponent={NoBookmarks}
+      contentContainerStyle={{ flexGrow: 1 }}
     />
   );
 }

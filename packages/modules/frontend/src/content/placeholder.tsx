@@ -8,10 +8,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { routing } from '../navigation';
 import { styled } from '../theme';
 import {
+  CentredText,
+  CentredTitle,
   ContentLink,
   LiveRegion,
   NavButton,
-  Text,
   ThemedActivityIndicator,
   type ButtonType,
 } from '../widgets';
@@ -27,17 +28,6 @@ export const Placeholder = styled(
 
 const Lines = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.default }));
 
-const Title = styled(Text, { textAlign: 'center' }, (_, { text, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
-
-const Line = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-}));
-
 interface DownloadFailureInputs {
   readonly title: string;
   readonly onRetry: () => void;
@@ -48,14 +38,14 @@ export function DownloadFailure({ title, onRetry, Button = NavButton }: Download
   const navigation = useNavigation();
   return (
     <Lines>
-      <Title role="heading">{title}</Title>
-      <Line>
+      <CentredTitle role="heading">{title}</CentredTitle>
+      <CentredText>
         Please check your internet connection and try again. If the issue persists, please{' '}
         <ContentLink onPress={() => routing(navigation).push('Common_ContactTechSupport')}>
           contact support
         </ContentLink>
         .
-      </Line>
+      </CentredText>
       <Button title="Try again" onPress={onRetry} />
     </Lines>
   );
@@ -95,8 +85,8 @@ export function OnceDownloaded({
         <ThemedActivityIndicator size="large" text={downloading} />
       ) : (
         <Lines>
-          <Line>{offline}</Line>
-          <Line>Please check your internet connection and try again.</Line>
+          <CentredText>{offline}</CentredText>
+          <CentredText>Please check your internet connection and try again.</CentredText>
         </Lines>
       )}
     </Placeholder>
@@ -111,7 +101,7 @@ export const ContentPlaceholder = ({ subject }: { readonly subject: 'article' | 
     failed={`Whoops... There was a problem downloading the ${subject}.`}
   >
     <Placeholder text={`No ${subject} found`}>
-      <Line>{`No ${subject} found`}</Line>
+      <CentredText>{`No ${subject} found`}</CentredText>
     </Placeholder>
   </OnceDownloaded>
 );

@@ -76,7 +76,7 @@ async function drawnBy(change: () => void) {
   return [...new Set(drawn)];
 }
 
-const press = (name: string) => () => fireEvent.click(screen.getByRole('button', { name }));
+const press = (name: string) => () => fireEvent.click(screen.getByText(name));
 
 /** As the state hears of it: storing it would read the names as well. */
 function complete(task: ProgrammeTask | undefined) {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { styled } from '../theme';
-import { Text } from '../widgets';
+import { Bold, CentredText } from '../widgets';
 
 const Box = styled(View, {}, (_, { layout, programmes, primitives: { spacing } }) => ({
   gap: spacing.small,
@@ -10,33 +10,22 @@ const Box = styled(View, {}, (_, { layout, programmes, primitives: { spacing } }
   backgroundColor: programmes.secondaryColoring,
 }));
 
-const Heading = styled(Text, { textAlign: 'center' }, (_, { text, primitives: { font } }) => ({
-  ...font.size.default,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
-
-const Explanation = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-}));
+function whenAvailable(wait: string | undefined): string {
+  if (!wait) return "Available once you've completed previous parts of the programme";
+  return wait === '1 day' ? 'Available tomorrow' : `Available in ${wait}`;
+}
 
 /** Why a part is closed, and for how long. */
-export function BlockedNote({ wait }: { readonly wait: string | undefined }) {
-  if (!wait) {
-    return (
-      <Box>
-        <Heading>Available once you've completed previous parts of the programme</Heading>
-      </Box>
-    );
-  }
-  return (
-    <Box>
-      <Heading>{wait === '1 day' ? 'Available tomorrow' : `Available in ${wait}`}</Heading>
-      <Explanation>
+export const BlockedNote = ({ wait }: { readonly wait: string | undefined }) => (
+  <Box>
+    <CentredText>
+      <Bold>{whenAvailable(wait)}</Bold>
+    </CentredText>
+    {wait && (
+      <CentredText>
         Please spend this time allowing yourself to fully absorb the information presented in the
         previous section and to complete any activities that you may have been asked to do.
-      </Explanation>
-    </Box>
-  );
-}
+      </CentredText>
+    )}
+  </Box>
+);

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { IconArrowDown, IconArrowUp } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { defaultLayoutAnimation, Text, ThemedPressable } from '../widgets';
+import { CentredTitle, defaultLayoutAnimation, Text, ThemedPressable } from '../widgets';
 import { LeadPicture } from './lead-picture';
 import { usePlanTheme } from './plan-theme';
 import { PageTop } from './wave-edge';
@@ -14,16 +14,6 @@ const Texts = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
   paddingHorizontal: layout.screenPadding,
   paddingVertical: spacing.default,
 }));
-
-const Strapline = styled(
-  Text,
-  { flex: 1, textAlign: 'center' },
-  (_, { text, primitives: { font } }) => ({
-    ...font.size.large,
-    ...font.weight.bold,
-    color: text.defaultColor,
-  }),
-);
 
 const Heading = styled(
   ThemedPressable,
@@ -69,12 +59,12 @@ export function ProgrammeDescription({ plan, expandable = false }: ProgrammeDesc
                 setOpen(!isOpen);
               }}
             >
-              <Strapline>{plan.strapline}</Strapline>
+              <CentredTitle style={{ flex: 1 }}>{plan.strapline}</CentredTitle>
               <Arrow width={20} height={20} fill={text.defaultColor} />
             </Heading>
           </View>
         ) : (
-          <Strapline role="heading">{plan.strapline}</Strapline>
+          <CentredTitle role="heading">{plan.strapline}</CentredTitle>
         )}
         {isOpen && <Summary>{plan.content.summary}</Summary>}
       </Texts>

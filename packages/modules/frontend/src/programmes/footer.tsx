@@ -5,7 +5,14 @@ import { View } from 'react-native';
 import { IconTick } from '../drawings';
 import { routing } from '../navigation';
 import { styled, useTheme } from '../theme';
-import { ConfirmButton, defaultDropShadow, Text, ThemedPressable } from '../widgets';
+import {
+  Bold,
+  CentredText,
+  ConfirmButton,
+  defaultDropShadow,
+  Text,
+  ThemedPressable,
+} from '../widgets';
 
 const Done = styled(View, defaultDropShadow, (_, { layout, primitives }) => ({
   gap: primitives.spacing.large,
@@ -42,18 +49,15 @@ export function ProgrammeDone({ plan }: { readonly plan: ProgrammePlan }) {
 const ComingUp = styled(
   ThemedPressable,
   { minHeight: 44, alignSelf: 'center', justifyContent: 'center' },
-  (_, { programmes, primitives: { corners, spacing } }) => ({
+  (_, { layout, programmes, primitives: { corners, spacing } }) => ({
     marginBottom: 35,
+    marginHorizontal: layout.screenPadding,
     paddingHorizontal: spacing.large,
+    paddingVertical: spacing.smaller,
     borderRadius: corners.larger,
     backgroundColor: programmes.secondaryColoring,
   }),
 );
-
-const Words = styled(Text, { textAlign: 'center' }, (_, { text, primitives: { font } }) => ({
-  ...font.size.default,
-  color: text.defaultColor,
-}));
 
 interface ComingUpButtonInputs {
   readonly isShown: boolean;
@@ -62,15 +66,13 @@ interface ComingUpButtonInputs {
 
 export const ComingUpButton = ({ isShown, onToggle }: ComingUpButtonInputs) => (
   <ComingUp aria-expanded={isShown} onPress={onToggle}>
-    <Words>{`${isShown ? 'hide' : 'see'} what's coming up`}</Words>
+    <CentredText>{`${isShown ? 'hide' : 'see'} what's coming up`}</CentredText>
   </ComingUp>
 );
 
 const End = styled(View, { alignItems: 'center', marginBottom: 70 }, (_, { layout }) => ({
   padding: layout.screenPadding,
 }));
-
-const EndHeading = styled(Words, {}, (_, { primitives }) => primitives.font.weight.bold);
 
 const EndNote = styled(Text, { textAlign: 'center' }, (_, { primitives: { colors, font } }) => ({
   ...font.size.small,
@@ -80,7 +82,9 @@ const EndNote = styled(Text, { textAlign: 'center' }, (_, { primitives: { colors
 /** How to leave the programme before its end. */
 export const WayOut = () => (
   <End>
-    <EndHeading>Need to abandon the programme?</EndHeading>
+    <CentredText>
+      <Bold>Need to abandon the programme?</Bold>
+    </CentredText>
     <EndNote>Tap the 'More' button at the top of the screen</EndNote>
   </End>
 );

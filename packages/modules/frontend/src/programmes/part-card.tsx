@@ -74,14 +74,19 @@ const Name = styled(
 /** Drawn again only when its own part changes. */
 const Card = memo(
   function Card({ status, blockedReason, wait, theme, ...inputs }: CardInputs) {
-    const { layout, primitives } = useTheme();
+    const { layout, primitives, programmes } = useTheme();
     const { part, next, actions } = inputs;
     const { name, progressLabel, tasks } = part;
     // It goes on after a wait, so the patient should see for how long.
     const isCurrent = next !== undefined || blockedReason === 'DependencyNotResolved';
     const look = looks[isCurrent ? 'current' : status === 'Finished' ? 'finished' : 'future'];
     return (
-      <Box style={look.card}>
+      <Box
+        style={[
+          look.card,
+          blockedReason && !isCurrent && { backgroundColor: programmes.secondaryColoring },
+        ]}
+      >
         <ExpandableContainer
           disabled={isCurrent}
           onToggle={(isOpen) => actions.togglePart(part, isOpen)}

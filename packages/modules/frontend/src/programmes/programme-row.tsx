@@ -23,7 +23,12 @@ const Content = styled(View, {}, (_, { primitives: { spacing } }) => ({
 
 const Line = styled(
   View,
-  { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   (_, { primitives }) => ({ gap: primitives.spacing.small }),
 );
 
@@ -43,7 +48,7 @@ function Ending({ programme }: { readonly programme: Programme }) {
   const { abandonmentReason, plan, whenStarted, whenFinishedOrAbandoned } = programme;
   const isFinished = getProgrammeStatus(programme) === 'Finished';
   return (
-    <Line style={{ justifyContent: 'flex-start' }}>
+    <Line style={{ flexWrap: 'nowrap', justifyContent: 'flex-start' }}>
       {isFinished && (
         <IconTick
           width={18}
@@ -77,7 +82,9 @@ export function ProgrammeRow({ programme, onPress }: ProgrammeRowInputs) {
     <Content>
       <Line>
         <Name>{plan.name}</Name>
-        {onPress && <IconArrowNext width={18} height={18} fill="black" />}
+        {onPress && (
+          <IconArrowNext width={18} height={18} fill="black" style={{ marginLeft: 'auto' }} />
+        )}
       </Line>
       <ProgressBar
         current={percentage}
@@ -88,7 +95,7 @@ export function ProgrammeRow({ programme, onPress }: ProgrammeRowInputs) {
       {whenFinishedOrAbandoned ? (
         <Ending programme={programme} />
       ) : (
-        <Line style={{ flexWrap: 'wrap' }}>
+        <Line>
           <Note>{currentPartLabel}</Note>
           <Note>{`${percentage}% complete`}</Note>
         </Line>

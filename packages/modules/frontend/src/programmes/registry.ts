@@ -7,13 +7,13 @@ import type {
 } from '@ql/domain/programmes';
 import type { SagaGenerator } from 'typed-redux-saga';
 
-import type { IconType } from '../widgets';
+import type { Drawn } from '../drawings';
 
 type TaskType = ProgrammeTask['task']['type'];
 
 interface ProgrammeTaskPresentation {
   readonly taskType: TaskType;
-  readonly TaskIcon: IconType;
+  readonly TaskIcon: Drawn;
   readonly getStartTaskButtonTitle: (status: ProgrammeTaskStatus) => string;
 }
 

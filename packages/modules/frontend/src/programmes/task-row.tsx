@@ -6,6 +6,7 @@ import { View } from 'react-native';
 import { IconSkip, IconTick } from '../drawings';
 import { styled, useTheme } from '../theme';
 import {
+  CentredText,
   ConfirmButton,
   ExpandableContainer,
   Overlapping,
@@ -26,8 +27,8 @@ function TaskSign({ task, status, isNext }: TaskInputs) {
   const { black, grey, success } = useTheme().primitives.colors;
   const { TaskIcon } = programmeTaskFrontendConfigForTask(task);
   if (status === 'Todo') {
-    const size = isNext ? 18 : 15;
-    return <TaskIcon width={size} height={size} fill={black} />;
+    if (isNext) return <TaskIcon width={18} height={18} fill={black} />;
+    return <TaskIcon width={15} height={15} fill={black} accessibilityLabel="Todo" />;
   }
   return (
     <Overlapping behind={<TaskIcon width={18} height={18} fill={grey.light} />}>
@@ -76,11 +77,6 @@ const Panel = styled(
 
 const TopShade = styled(View, { position: 'absolute', top: 0, width: '100%', opacity: 0.6 });
 
-const Strapline = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-}));
-
 const SkipButton = styled(
   ThemedPressable,
   { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 44 },
@@ -106,7 +102,7 @@ function TaskPanel({ task, status, isNext, onStart, onSkip }: TaskInputs & TaskA
       <TopShade>
         <TopDropShadow />
       </TopShade>
-      {task.strapline && <Strapline>{task.strapline}</Strapline>}
+      {task.strapline && <CentredText>{task.strapline}</CentredText>}
       <StartButton title={title} accessibilityLabel={`${title}, ${task.name}`} onPress={onStart} />
       {task.canBeSkipped && status === 'Todo' && (
         <SkipButton borderless accessibilityLabel={`skip, ${task.name}`} onPress={onSkip}>

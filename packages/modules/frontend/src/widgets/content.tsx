@@ -69,6 +69,18 @@ export const BodyText = styled(Text, { textAlign: 'center' }, (_, { primitives }
   paddingBottom: primitives.spacing.large,
 }));
 
+/** Tells what has happened, or what is missing. */
+export const CentredTitle = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.large,
+  ...primitives.font.weight.bold,
+  color: text.defaultColor,
+}));
+
+export const CentredText = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+}));
+
 export const FooterButtonContainer = styled(View, {}, (_, { primitives: { spacing } }) => ({
   paddingHorizontal: spacing.large,
   paddingBottom: spacing.default,

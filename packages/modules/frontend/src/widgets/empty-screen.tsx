@@ -1,12 +1,13 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme/styled';
 import type { IconType } from './buttons';
-import { Text } from './text';
+import { CentredText, CentredTitle } from './content';
 
 interface EmptyScreenInformationInputs {
   readonly title: string;
-  readonly message: string;
+  readonly message: ReactNode;
   readonly Icon: IconType;
 }
 
@@ -14,17 +15,6 @@ const Block = styled(View, { flexGrow: 1 }, (_, { layout, primitives: { spacing 
   gap: spacing.default,
   paddingHorizontal: layout.screenPadding,
   paddingVertical: spacing.larger,
-}));
-
-const Title = styled(Text, { textAlign: 'center' }, (_, { text, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
-
-const Message = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
 }));
 
 const Middle = styled(View, { flexGrow: 1, alignItems: 'center', justifyContent: 'center' });
@@ -46,8 +36,8 @@ export const EmptyPicture = ({ Icon }: { readonly Icon: IconType }) => (
 export function EmptyScreenInformation({ title, message, Icon }: EmptyScreenInformationInputs) {
   return (
     <Block>
-      <Title role="heading">{title}</Title>
-      <Message>{message}</Message>
+      <CentredTitle role="heading">{title}</CentredTitle>
+      <CentredText>{message}</CentredText>
       <Middle>
         <EmptyPicture Icon={Icon} />
       </Middle>

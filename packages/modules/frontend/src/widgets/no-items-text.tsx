@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import { styled } from '../theme/styled';
 import type { IconType } from './buttons';
+import { CentredText } from './content';
 import { EmptyPicture } from './empty-screen';
-import { Text } from './text';
 
 const Middle = styled(
   View,
@@ -14,11 +14,6 @@ const Middle = styled(
   }),
 );
 
-const Message = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-}));
-
 interface NoItemsTextInputs {
   readonly Icon?: IconType;
   readonly children: string;
@@ -28,6 +23,6 @@ interface NoItemsTextInputs {
 export const NoItemsText = ({ Icon, children }: NoItemsTextInputs) => (
   <Middle>
     {Icon && <EmptyPicture Icon={Icon} />}
-    <Message>{children}</Message>
+    <CentredText>{children}</CentredText>
   </Middle>
 );

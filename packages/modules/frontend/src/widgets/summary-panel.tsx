@@ -1,3 +1,4 @@
+import { device } from '@ql/platform/device';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -142,7 +143,8 @@ export function SummaryPanel({
   const { summaryPanel, primitives } = useTheme();
   const { spacing } = primitives;
   const isLeft = titleAlignment === 'Left';
-  const hasIconBox = !!headingIcon || (!!expandedContent && !isLeft);
+  // Large words need the room themselves.
+  const isBalanced = !!expandedContent && !isLeft && device.fontScale() < 1.5;
   return (
     <Shadow style={{ [marginPlacement === 'top' ? 'marginTop' : 'marginBottom']: spacing.default }}>
       <Card>
@@ -157,7 +159,7 @@ export function SummaryPanel({
           }}
           headingContent={
             <Heading>
-              {hasIconBox && <IconBox>{headingIcon}</IconBox>}
+              {(headingIcon || isBalanced) && <IconBox>{headingIcon}</IconBox>}
               <TitleBox>
                 {typeof title === 'string' ? (
                   <TitleText

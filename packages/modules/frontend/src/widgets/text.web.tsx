@@ -44,10 +44,26 @@ const link = {
   },
 } as const;
 
+/** Phones do this themselves for `adjustsFontSizeToFit`. */
+function shrinkToFit(line: unknown) {
+  if (!(line instanceof HTMLElement) || line.scrollWidth <= line.clientWidth) return;
+  // Widths are rounded.
+  const scale = Math.max((line.clientWidth - 1) / line.scrollWidth, 0.7);
+  line.style.fontSize = `calc(${line.style.fontSize} * ${scale})`;
+}
+
 export function Text(inputs: TextProps) {
   const isNested = useContext(IsNested);
   const style = scaled([isNested ? regular : rootText, inputs.style], inputs);
-  const text = <NativeText {...(inputs.onPress && link)} {...inputs} style={style} />;
+  const isFitted = inputs.adjustsFontSizeToFit && inputs.numberOfLines === 1;
+  const text = (
+    <NativeText
+      {...(inputs.onPress && link)}
+      {...(isFitted && { ref: shrinkToFit })}
+      {...inputs}
+      style={style}
+    />
+  );
   return isNested ? text : <IsNested value>{text}</IsNested>;
 }
 

@@ -91,12 +91,13 @@ const inLibrary = (id: string) => ({ packageId: 'sample-library', id });
 const droppedHash =
   'Dropping hash from content URL as section links are not currently supported in Vesk';
 const rejected = 'A URL in an article could not be opened: the call to open it was rejected';
+const refused = "Sorry, we couldn't open this link.";
 
 test.each<[string, ...unknown[]]>([
   [`${library}/article-sleep`, inLibrary('article-sleep')],
   [`${library}/article-sleep#section-awake`, inLibrary('article-sleep'), droppedHash],
   [`${library}/collection-everyday`, inLibrary('collection-everyday')],
-  [`${library}/link-exercises`, 'Unhandled Locatable type for URL'],
+  [`${library}/link-exercises`, refused, 'Unhandled Locatable type for URL'],
   ['content://missing/nothing', 'Content not found', 'Content item not found'],
   ['CONTENT://Pelvic-Floor/Basics', { packageId: 'Pelvic-Floor', id: 'Basics' }],
   ['mailto:a@example.org', 'mailto:a@example.org?subject=&body='],
@@ -107,16 +108,16 @@ test.each<[string, ...unknown[]]>([
   ['tel:01632960000', 'tel:01632960000'],
   ['assessment://PHQ-9/start', 'assessments/PHQ-9/start'],
   ['notification://troubleshooter/view', 'notifications/troubleshooter/view'],
-  ['assessment:PHQ-9', "URL assessment:PHQ-9 doesn't contain a protocol"],
-  ['user://', 'URL user:// must contain more than just a protocol'],
-  ['USER://feedback/email', 'Unrecognised protocol on URL USER://feedback/email'],
+  ['assessment:PHQ-9', refused, "URL assessment:PHQ-9 doesn't contain a protocol"],
+  ['user://', refused, 'URL user:// must contain more than just a protocol'],
+  ['USER://feedback/email', refused, 'Unrecognised protocol on URL USER://feedback/email'],
   [
     'http://Pages.QL.localhost:8100/support',
     'http://identity.ql.localhost:8100/redirect?targetUrl=http%3A%2F%2FPages.QL.localhost%3A8100%2Fsupport&token',
   ],
   ['http://notql.localhost/', 'http://notql.localhost/'],
-  ['http://', rejected],
-  ['#part', 'Anchor links not supported in content inside Vesk yet'],
+  ['http://', refused, rejected],
+  ['#part', refused, 'Anchor links not supported in content inside Vesk yet'],
 ])('%s', async (href, ...expected) => {
   act(() => void openLink(href, inLibrary('article-links')));
   await settle();

@@ -17,17 +17,21 @@ import { jwtSelector } from '@ql/state/sign-in';
 import { getNavigationContainerRef } from '../../navigation';
 import { navigateToRelevantViewContentScreen } from '../navigation';
 
+/** Tells of the pressed link, unless the details name another. */
+type Report = (error: Error, details?: Readonly<Record<string, string>>) => void;
+
 interface Press {
   readonly href: string;
   /** What follows the scheme. */
   readonly target: string;
-  /** Tells of the pressed link, unless the details name another. */
-  readonly report: (error: Error, details?: Readonly<Record<string, string>>) => void;
+  readonly report: Report;
+  /** Reports why the link leads nowhere, and tells the patient that it does. */
+  readonly giveUp: Report;
 }
 
 const store = () => getGlobalContainer().get(CORE_TYPES.ReduxStore);
 
-async function openContent({ target, report }: Press) {
+async function openContent({ target, report, giveUp }: Press) {
   const [place, section] = target.split('#');
   if (section !== undefined) {
     const problem =
@@ -43,7 +47,7 @@ async function openContent({ target, report }: Press) {
     navigateToRelevantViewContentScreen(item, getNavigationContainerRef(), 'push');
   } else {
     const problem = new IllegalStateError('Unhandled Locatable type for URL');
-    report(problem, { url: locationToURL(item) });
+    giveUp(problem, { url: locationToURL(item) });
   }
 }
 
@@ -85,14 +89,14 @@ function refuseAnchor() {
 }
 
 /** The websites of the platform open with the patient signed in. */
-async function openWebsite({ href: url, report }: Press) {
+async function openWebsite({ href: url, giveUp }: Press) {
   try {
     if (isInQuarroSecurityScope(url)) {
       await openAsQuarroSecuredWebsiteUrl(url, jwtSelector(store().getState()));
     } else await links.open(url);
   } catch (error) {
     const problem = 'A URL in an article could not be opened: the call to open it was rejected';
-    report(new IllegalStateError(problem), { failureReason: ensureIsError(error).message });
+    giveUp(new IllegalStateError(problem), { failureReason: ensureIsError(error).message });
   }
 }
 
@@ -115,15 +119,19 @@ export function readLink(href: string) {
   return { target, ...(kinds[beginning.toLowerCase()] ?? outside(openWebsite)) };
 }
 
-/** Opens a link that was pressed in this article. Whatever goes wrong is reported. */
+/** Opens a link that was pressed in this article. Whatever goes wrong is reported; no press is dead. */
 export async function openLink(written: string, article: Location) {
   const href = written.trim();
-  const report: Press['report'] = (error, details) =>
+  const report: Report = (error, details) =>
     void reportError(error, { url: href, article: locationToURL(article), ...details });
+  const giveUp: Report = (error, details) => {
+    report(error, details);
+    void alert("Sorry, we couldn't open this link.");
+  };
   const { open, target } = readLink(href);
   try {
-    await open({ href, target, report });
+    await open({ href, target, report, giveUp });
   } catch (error) {
-    report(ensureIsError(error));
+    giveUp(ensureIsError(error));
   }
 }

@@ -34,6 +34,7 @@ export const SearchTextField = ({ text, onChange }: SearchTextFieldInputs) => (
       autoCapitalize="none"
       keyboardType="ascii-capable"
       returnKeyType="search"
+      returnKeyLabel="search"
       enablesReturnKeyAutomatically={false}
       style={{ paddingHorizontal: 2 * ICON }}
     />

@@ -16,6 +16,7 @@ import {
   BodyText,
   defaultLayoutAnimation,
   FlatListWithFade,
+  PageContents,
   ThemedActivityIndicator,
 } from '../../widgets';
 import { Placeholder } from '../placeholder';
@@ -98,9 +99,11 @@ export function LibrarySearchScreen() {
         )}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={
-          <BodyText aria-live="polite">
-            {searchString.length < SHORTEST ? '' : `No results found for '${searchString}'`}
-          </BodyText>
+          <PageContents>
+            <BodyText aria-live="polite">
+              {searchString.length < SHORTEST ? '' : `No results found for '${searchString}'`}
+            </BodyText>
+          </PageContents>
         }
       />
     </AboveKeyboard>
