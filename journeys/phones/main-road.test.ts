@@ -48,3 +48,21 @@ test.for(systems)(
     expect(questionnairesAt(clinic)).toHaveLength(1);
   },
 );
+
+test.for(systems)(
+  '%s: a screen reader chooses the lowest point of each scale',
+  async (system, { clinic, open }) => {
+    clinic.account('lars@example.org').patient.options = { 'ASSESSMENT:BASFI': {} };
+    const phone = await open(system);
+    await signIn(phone, clinic, 'lars@example.org');
+    await phone.patient.pressOnPage('Start');
+    for (let question = 1; question <= 10; question++) {
+      await phone.patient.activate(/./, 'slider');
+      await phone.patient.press('Next');
+    }
+    await phone.patient.press('Complete');
+    await expect
+      .poll(() => questionnairesAt(clinic), arrival)
+      .toEqual([expect.stringContaining('"BASFI":0')]);
+  },
+);

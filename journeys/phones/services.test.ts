@@ -106,6 +106,11 @@ const calls: readonly (readonly [string, (use: Use, folder: string) => unknown, 
   ],
   ['cancel a reminder', (use) => use('notifications').cancel(['reminder']), undefined],
   ['miss a reminder', (use) => use('notifications').scheduled(), []],
+  [
+    'tell whether it may wake up for a reminder',
+    async (use) => (await use('notifications').settings()).areAlarmsAllowed,
+    true,
+  ],
 
   ['add a visit', (use) => use('calendar').addEvent(visit), true],
   ['copy a text', (use) => use('clipboard').copy('text'), undefined],

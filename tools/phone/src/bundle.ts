@@ -12,10 +12,14 @@ export interface Bundle {
   readonly moduleWith: (name: string) => number;
 }
 
-export function readBundle(system: System): Bundle {
+export function readBundleText(system: System): string {
   const folder = path.join(BUNDLES, system, '_expo/static/js', system);
   const name = readdirSync(folder).find((file) => file.endsWith('.js')) ?? '';
-  const text = readFileSync(path.join(folder, name), 'utf8');
+  return readFileSync(path.join(folder, name), 'utf8');
+}
+
+export function readBundle(system: System): Bundle {
+  const text = readBundleText(system);
   return {
     script: new Script(text, { filename: `${system}.js` }),
     moduleWith(exported) {

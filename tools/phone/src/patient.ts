@@ -99,6 +99,13 @@ export class Patient {
     tell('topTouchEnd', []);
   }
 
+  /** What the double tap of a screen reader asks for. */
+  async activate(name: Words, role: string) {
+    const view = await this.wait(`The ${role} ${name}`, () => this.find(role, name));
+    if (view.properties.onAccessibilityTap) this.screen.tell(view, 'topAccessibilityTap');
+    else this.screen.tell(view, 'topAccessibilityAction', { actionName: 'activate' });
+  }
+
   async fill(label: Words, text: string) {
     const field = await this.wait(`The field ${label}`, () =>
       this.search((view) => view.name.includes('TextInput') && fits(nameOf(view), label)),

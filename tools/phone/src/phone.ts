@@ -19,6 +19,7 @@ import { Timers } from './timers';
 import { createWorld } from './world/world';
 
 export type { System } from './build/types';
+export { readBundleText } from './bundle';
 export { Storage } from './storage';
 
 /** Read once for all phones of a process. */

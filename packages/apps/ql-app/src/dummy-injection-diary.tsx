@@ -1,19 +1,18 @@
-import { removeNotificationSchedule } from '@ql/application/notifications';
 import { storeDiary } from '@ql/application/tracking-diaries';
 import { COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import type { Clock } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import type { PersonIdentity } from '@ql/domain/people';
 import { UndefinedUserError } from '@ql/domain/sign-in';
-import { ToolButton, ToolSection, ToolText } from '@ql/frontend/developer-tools';
+import {
+  deleteTrackingDiaries,
+  ToolButton,
+  ToolSection,
+  ToolText,
+} from '@ql/frontend/developer-tools';
 import { ColumnLayout, TwoColumnItem } from '@ql/frontend/widgets';
 import type { Database } from '@ql/persistence/database';
-import { deleteAll } from '@ql/persistence/records';
-import {
-  StoredTrackingDiary,
-  StoredTrackingDiaryEntry,
-  storeTrackingDiaryEntry,
-} from '@ql/persistence/tracking-diaries';
+import { StoredTrackingDiary, storeTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
 import { isConfirmed } from '@ql/platform/dialogs';
 import { notificationActions } from '@ql/state/notifications';
 import { userSelector } from '@ql/state/user';
@@ -30,12 +29,7 @@ export function storeDummyInjectionDiary(
 ) {
   const { diary, entries } = dummyInjectionDiary(injectionsPerWeek, by, clock);
   database.write(() => {
-    const reminders = database
-      .objects(StoredTrackingDiary)
-      .flatMap(({ plans }) => plans)
-      .flatMap(({ notificationSchedules }) => notificationSchedules);
-    for (const reminder of reminders) removeNotificationSchedule(database, reminder);
-    deleteAll(database, StoredTrackingDiaryEntry, StoredTrackingDiary);
+    deleteTrackingDiaries(database);
     storeDiary(database, clock, diary);
     const stored = throwIfUndefined(database.object(StoredTrackingDiary, diary.id));
     for (const entry of entries) storeTrackingDiaryEntry(database, stored, entry);

@@ -83,8 +83,11 @@ test('a diary is printed while it is sent, and its file stays until the next one
   const [first] = await documents();
   expect(printing.printed).toMatchObject([{ pathToFile: `${printing.folder}/${first?.name}` }]);
 
+  // The patient is impatient.
+  phone().dispatch(diariesActions.printDiary(diary));
   phone().dispatch(diariesActions.printDiary(diary));
   await phone().pass(1);
+  expect(printing.printed).toHaveLength(2);
   const left = await documents();
   expect(left).toHaveLength(1);
   expect(left).not.toEqual([first]);

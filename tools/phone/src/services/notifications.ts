@@ -25,7 +25,7 @@ export function notifications({ storage }: Host): Behaviours {
     NotifeeApiModule: {
       getConstants: () => ({ ANDROID_API_LEVEL: 35 }),
       requestPermission: () => ({ authorizationStatus: 1 }),
-      getNotificationSettings: () => ({ authorizationStatus: 1 }),
+      getNotificationSettings: () => ({ authorizationStatus: 1, android: { alarm: 1 } }),
       createTriggerNotification(notification: Notification, trigger: Scheduled['trigger']) {
         if (trigger.timestamp <= Date.now()) throw new Error('A notification must lie ahead');
         storage.scheduled.set(notification.id, { notification, trigger });

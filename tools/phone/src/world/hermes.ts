@@ -26,7 +26,7 @@ export function becomeHermes() {
   }
 
   globalThis.RegExp = new Proxy(RegExp, {
-    construct(target, [pattern, flags = ''], newTarget) {
+    construct(target, [pattern, flags], newTarget) {
       if (String(flags).includes('v')) throw new SyntaxError('Invalid flags');
       return Reflect.construct(target, [pattern, flags], newTarget);
     },

@@ -8,7 +8,7 @@ import { Text } from '../widgets';
 const Row = styled(
   View,
   { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  (_, { primitives }) => ({ marginBottom: primitives.spacing.large }),
+  (_, { primitives: { spacing } }) => ({ rowGap: spacing.large, marginBottom: spacing.large }),
 );
 
 const Column = styled(View, {}, (_, { primitives }) => ({

@@ -1,1 +1,2 @@
+export { deleteTrackingDiaries } from './sections/deletions';
 export * from './widgets';

@@ -1,9 +1,11 @@
 import type { DeveloperRoutes } from '../navigation';
-import { pending, type ScreenTable } from '../shell/screen-table';
+import type { ScreenTable } from '../shell/screen-table';
+import { NetworkLogScreen } from './network-log-screen';
+import { PdfTesterScreen } from './pdf-tester-screen';
 import { DeveloperToolsScreen } from './tools-screen';
 
 export const developerScreens: ScreenTable<keyof DeveloperRoutes> = {
   Dev_DevelopmentTools: { screen: () => DeveloperToolsScreen, title: 'Development tools' },
-  Dev_NetworkLog: pending('Network log'),
-  Dev_PdfGenerationTester: pending('PDF generation tester'),
+  Dev_NetworkLog: { screen: () => NetworkLogScreen, title: 'Network log' },
+  Dev_PdfGenerationTester: { screen: () => PdfTesterScreen, title: 'PDF generation tester' },
 };

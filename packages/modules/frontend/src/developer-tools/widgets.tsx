@@ -1,8 +1,17 @@
+import { device } from '@ql/platform/device';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { Bold, ExpandableContainer, Text, type ButtonType, type TextProps } from '../widgets';
+import {
+  Bold,
+  ExpandableContainer,
+  Text,
+  TextField,
+  TextInput,
+  type ButtonType,
+  type TextProps,
+} from '../widgets';
 
 const Title = styled(Text, {}, (_, { primitives: { font } }) => ({
   ...font.size.large,
@@ -43,6 +52,7 @@ export const ToolSection = ({ title, children }: ToolSectionInputs) => (
   <ExpandableContainer
     headingContent={<Title>{title}</Title>}
     bodyContent={<Body>{children}</Body>}
+    keepsBody
     CustomIconCollapsed={Plus}
     CustomIconExpanded={Minus}
   />
@@ -79,3 +89,41 @@ export const ToolButton: ButtonType = ({ style, ...inputs }) => {
     />
   );
 };
+
+export const ToolField = styled(TextField, {}, (_, { primitives: { colors, spacing } }) => ({
+  marginBottom: spacing.default,
+  backgroundColor: colors.white,
+}));
+
+export const ToolPanel = styled(View, {}, (_, { primitives: { colors, corners, spacing } }) => ({
+  padding: spacing.default,
+  marginBottom: spacing.default,
+  borderRadius: corners.default,
+  backgroundColor: colors.white,
+}));
+
+/** Text to be read and copied, as it is. */
+export function ToolLines({ children }: { readonly children: string }) {
+  const { corners, spacing } = useTheme().primitives;
+  return (
+    <TextInput
+      multiline
+      readOnly
+      value={children}
+      selectionColor="hsl(270,100%,62%)"
+      style={{
+        width: '100%',
+        // The whole state has more lines than an iPhone can draw at once.
+        maxHeight: 400,
+        padding: spacing.small,
+        marginBottom: spacing.default,
+        borderRadius: corners.small,
+        color: 'white',
+        backgroundColor: 'black',
+        fontFamily: device.isIOS ? 'Menlo-Regular' : 'monospace',
+        fontSize: 10,
+        lineHeight: 13,
+      }}
+    />
+  );
+}

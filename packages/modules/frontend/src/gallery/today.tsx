@@ -1,19 +1,7 @@
 import { IconMail } from '../drawings';
-import { todayCard, type HighlightCategory } from '../today';
+import { highlightCategories, todayCard } from '../today';
 import { TodayCardItem } from '../today/card-item';
 import { Example } from './section';
-
-const highlights: readonly (HighlightCategory | undefined)[] = [
-  undefined,
-  'A',
-  'B',
-  'C',
-  'D',
-  'E',
-  'F',
-  'G',
-  'PINCHLYCONNECT',
-];
 
 const noAction = () => {};
 
@@ -30,7 +18,7 @@ const content = {
 export function TodayCards() {
   return (
     <>
-      {highlights.map((highlight) => {
+      {[undefined, ...highlightCategories].map((highlight) => {
         const card = todayCard({ ...content, id: highlight ?? '', highlight, Icon: IconMail });
         return (
           <Example key={card.identifier.id} name={highlight ?? 'Without highlight'}>

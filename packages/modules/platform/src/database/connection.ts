@@ -69,6 +69,7 @@ export function reconnecting(connect: () => Sql, mend?: (sql: Sql) => void): Sql
       if (sql === 'COMMIT') isInTransaction = false;
       return id;
     },
+    define: (sql) => attempt((current) => current.define(sql)),
     close: () => connection?.close(),
   };
 }

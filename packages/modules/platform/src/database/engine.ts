@@ -43,6 +43,7 @@ function connect(name: string, key: string | undefined): Sql {
   return {
     all: <Row>(sql: string, params?: readonly SqlValue[]) => execute<Row>(sql, params).getAllSync(),
     run: (sql, params) => execute(sql, params).lastInsertRowId,
+    define: (sql) => database.execSync(sql),
     close,
   };
 }

@@ -26,18 +26,23 @@ async function start() {
   return initialise({ wasmBinary: await answer.arrayBuffer() });
 }
 
+/** Answers whether it was free; then it is ours. */
+const take = (name: string) =>
+  new Promise<boolean>((resolve) => {
+    void navigator.locks.request(`database/${name}`, { ifAvailable: true }, (lock) => {
+      resolve(lock !== null);
+      return lock && new Promise(() => undefined);
+    });
+  });
+
 /** Two pages would overwrite each other's records: the first one keeps a database as long as it lives. */
 async function claim(name: string) {
   if (claimed.has(name)) return;
-  await new Promise<void>((resolve, reject) => {
-    const hold = () => {
-      resolve();
-      return new Promise(() => undefined);
-    };
-    navigator.locks
-      .request(`database/${name}`, { signal: AbortSignal.timeout(2000) }, hold)
-      .catch(() => reject(new Error('The application is already open in another tab or window')));
-  });
+  // A page that is loaded anew lets go a moment later. Tries are counted, since a busy machine stretches time.
+  for (let tries = 20; !(await take(name)); tries--) {
+    if (tries === 0) throw new Error('The application is already open in another tab or window');
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
   claimed.add(name);
 }
 
@@ -71,6 +76,10 @@ function journaled(file: FileInMemory, journal: Journal, whenCommitted: () => vo
       else changes.push([sql, params]);
       return id;
     },
+    define(sql) {
+      file.define(sql);
+      changes.push([sql]);
+    },
   };
 }
 
@@ -90,7 +99,10 @@ export async function openEngine(name: string, key?: string): Promise<Sql> {
   const journal = new Journal(name, image?.last ?? 0);
   for (const changes of journal.read()) {
     file.run('BEGIN');
-    for (const [sql, params] of changes) file.run(sql, params);
+    for (const [sql, params] of changes) {
+      if (params) file.run(sql, params);
+      else file.define(sql);
+    }
     file.run('COMMIT');
   }
   async function shorten() {

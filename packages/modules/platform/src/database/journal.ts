@@ -1,6 +1,7 @@
 import type { SqlValue } from './types';
 
-export type Change = readonly [sql: string, params: readonly SqlValue[]];
+/** Several statements at once have no values. */
+export type Change = readonly [sql: string, params?: readonly SqlValue[]];
 
 /** The numbered transactions that the saved image of a database lacks. */
 export class Journal {

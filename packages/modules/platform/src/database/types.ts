@@ -6,5 +6,7 @@ export interface Sql {
   all<Row>(sql: string, params?: readonly SqlValue[]): Row[];
   /** Runs a changing statement and gives the id of the last row that was inserted. */
   run(sql: string, params?: readonly SqlValue[]): number;
+  /** Runs statements that have no values, with semicolons between them. */
+  define(sql: string): void;
   close(): void;
 }

@@ -22,4 +22,8 @@ export const device: DeviceInMemory = {
   whenInstalled: async () => new Date('2025-01-02T03:04:05Z'),
   ipAddress: async () => '192.0.2.1',
   isRooted: async () => false,
+  isHooked: async () => false,
+  isDebuggerConnected: async () => false,
+  hasDeveloperSettings: async () => false,
+  isUsbDebuggingEnabled: async () => false,
 };

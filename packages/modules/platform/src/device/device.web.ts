@@ -31,4 +31,8 @@ export const device: Device = {
   whenInstalled: async () => undefined,
   ipAddress: async () => undefined,
   isRooted: async () => undefined,
+  isHooked: async () => undefined,
+  isDebuggerConnected: async () => undefined,
+  hasDeveloperSettings: async () => undefined,
+  isUsbDebuggingEnabled: async () => undefined,
 };

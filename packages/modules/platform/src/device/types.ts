@@ -23,4 +23,9 @@ export interface Device {
   readonly ipAddress: () => Promise<string | undefined>;
   /** Whether the protections of the system have been taken off. */
   readonly isRooted: () => Promise<boolean | undefined>;
+  /** Whether a tool is there that changes applications while they run. */
+  readonly isHooked: () => Promise<boolean | undefined>;
+  readonly isDebuggerConnected: () => Promise<boolean | undefined>;
+  readonly hasDeveloperSettings: () => Promise<boolean | undefined>;
+  readonly isUsbDebuggingEnabled: () => Promise<boolean | undefined>;
 }

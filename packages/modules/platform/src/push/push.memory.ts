@@ -36,6 +36,10 @@ export const push: PushInMemory = {
     for (const name of names) push.tags.delete(name);
   },
   getTags: async () => Object.fromEntries(push.tags),
+  describe: async () => ({
+    externalUserId: push.externalUserId,
+    tags: Object.fromEntries(push.tags),
+  }),
   onOpened: opened.add,
   onReceivedInFront: received.add,
 };

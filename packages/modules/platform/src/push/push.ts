@@ -53,6 +53,17 @@ export const push: Push = {
   },
   // Those of before count even when nobody has them: they would come back with the next person.
   getTags: async () => ({ ...Object.fromEntries(tags), ...(await OneSignal.User.getTags()) }),
+  async describe() {
+    const { User, Notifications } = OneSignal;
+    return {
+      userId: await User.getOnesignalId(),
+      externalUserId: await User.getExternalId(),
+      subscriptionId: await User.pushSubscription.getIdAsync(),
+      isSubscribed: await User.pushSubscription.getOptedInAsync(),
+      hasPermission: await Notifications.getPermissionAsync(),
+      tags: await push.getTags(),
+    };
+  },
   onOpened(listener) {
     const tell = ({ notification }: { notification: PushNotification }) => listener(notification);
     OneSignal.Notifications.addEventListener('click', tell);

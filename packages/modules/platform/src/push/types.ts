@@ -26,6 +26,8 @@ export interface Push {
   readonly addTags: (tags: Readonly<Record<string, string>>) => void;
   readonly deleteTags: (names: readonly string[]) => void;
   readonly getTags: () => Promise<Readonly<Record<string, string>>>;
+  /** What the service holds of this device, for developers. */
+  readonly describe: () => Promise<object>;
   /** Both answer with what ends the listening. */
   readonly onOpened: (listener: (notification: PushNotification) => void) => () => void;
   /** Hears of a push that arrives while the application is in front, just before it is shown. */

@@ -28,6 +28,13 @@ export function createHeldConfiguration(): HeldConfiguration {
       const value = read(key) ?? '';
       return typeof value === 'string' ? value : JSON.stringify(value);
     },
+    all() {
+      const keys = Object.keys({ ...defaults, ...active });
+      const sourceOf = (key: string) => (active[key] === undefined ? 'default' : 'remote');
+      return Object.fromEntries(
+        keys.map((key) => [key, { value: read(key), source: sourceOf(key) }]),
+      );
+    },
     lastFetchTime: () => whenFetched,
     onUpdate: updates.add,
     publish(values) {

@@ -3,6 +3,11 @@ export interface UpdateError {
   readonly message: string;
 }
 
+export interface ConfiguredValue {
+  readonly value: unknown;
+  readonly source: 'remote' | 'default';
+}
+
 export interface RemoteConfiguration {
   /** Hold for each key that no activated configuration has. */
   readonly setDefaults: (values: ConfigurationValues) => Promise<void>;
@@ -10,6 +15,8 @@ export interface RemoteConfiguration {
   readonly activate: () => Promise<void>;
   readonly getBoolean: (key: string) => boolean;
   readonly getText: (key: string) => string;
+  /** Each key with the value that is read, and where that comes from. */
+  readonly all: () => Readonly<Record<string, ConfiguredValue>>;
   /** In milliseconds since 1970; -1 before the first fetch. */
   readonly lastFetchTime: () => number;
   /** Hears when newer values have been fetched, or can't be; answers with what ends the listening. */

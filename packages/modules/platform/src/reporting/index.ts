@@ -1,2 +1,2 @@
 export * from './reporting';
-export type { ReportDetails, Reporting, ReportingSettings } from './types';
+export type { ReportDetails, Reporting, ReportingSettings, TraceData } from './types';

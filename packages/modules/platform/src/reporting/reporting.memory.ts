@@ -33,4 +33,7 @@ export const reporting: ReportingInMemory = {
   setTag: (name, value) => void (reporting.scope[name] = value),
   setUser: (user) => void (reporting.scope.user = user),
   setContext: (name, context) => void (reporting.scope[name] = context),
+  crash() {
+    throw new Error('There is no native part here');
+  },
 };

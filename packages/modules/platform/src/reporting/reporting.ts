@@ -41,4 +41,5 @@ export const reporting: Reporting = {
   setTag: Sentry.setTag,
   setUser: (user) => Sentry.setUser(user ?? null),
   setContext: (name, context) => Sentry.setContext(name, context ?? null),
+  crash: Sentry.nativeCrash,
 };

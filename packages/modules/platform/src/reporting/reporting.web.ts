@@ -14,4 +14,7 @@ export const reporting: Reporting = {
   setTag() {},
   setUser() {},
   setContext() {},
+  crash() {
+    throw new Error('A browser has no native part that could crash');
+  },
 };

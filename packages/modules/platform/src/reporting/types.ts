@@ -44,4 +44,6 @@ export interface Reporting {
     user: { readonly id: string; readonly [name: string]: string } | undefined,
   ) => void;
   readonly setContext: (name: string, context: Context | undefined) => void;
+  /** Ends the application as a fault of its native part would; fails where it has none. */
+  readonly crash: () => void;
 }

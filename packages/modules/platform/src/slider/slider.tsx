@@ -1,5 +1,5 @@
 import NativeSlider from '@react-native-community/slider';
-import { Platform, View } from 'react-native';
+import { Platform, View, type AccessibilityActionEvent } from 'react-native';
 
 import thumb from './assessment_slider_thumb.png';
 import { layoutOf, SLIDER_THICKNESS } from './layout';
@@ -9,24 +9,43 @@ import type { SliderInputs } from './types';
 // On Android the thumb stands out at both ends of its way.
 const OVERHANG = Platform.OS === 'android' ? 47 : 0;
 
+/** How many steps a screen reader goes. */
+const stepsOf: Readonly<Record<string, number>> = { increment: 1, decrement: -1, activate: 0 };
+
+const accessibilityActions = Object.keys(stepsOf).map((name) => ({ name }));
+
 export function Slider(inputs: SliderInputs) {
-  const { onTouchStart, onTouchEnd } = inputs;
+  const { minimum, maximum, step, value, onTouchStart, onTouchEnd } = inputs;
   const { box, track } = layoutOf(inputs, inputs.length - OVERHANG);
   const slides = useSlides(inputs);
+  const act = (name: string) => {
+    const chosen = value + step * (stepsOf[name] ?? 0);
+    slides.change(Math.max(minimum, Math.min(chosen, maximum)));
+  };
   return (
+    // The native slider takes no answer where its thumb lies already, and has no name on iOS.
     <View
       style={box}
+      accessible
+      role="slider"
+      accessibilityLabel={inputs.accessibilityLabel}
+      accessibilityValue={{ text: inputs.valueText }}
+      accessibilityActions={accessibilityActions}
+      onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) =>
+        act(nativeEvent.actionName)
+      }
+      // How iOS tells of "activate".
+      onAccessibilityTap={() => act('activate')}
       onTouchStart={onTouchStart}
       onTouchEnd={onTouchEnd}
       onTouchCancel={onTouchEnd}
     >
       <NativeSlider
-        accessibilityLabel={inputs.accessibilityLabel}
-        accessibilityValue={{ text: inputs.valueText }}
-        minimumValue={inputs.minimum}
-        maximumValue={inputs.maximum}
-        step={inputs.step}
-        value={inputs.value}
+        importantForAccessibility="no"
+        minimumValue={minimum}
+        maximumValue={maximum}
+        step={step}
+        value={value}
         tapToSeek
         thumbImage={thumb}
         thumbSize={SLIDER_THICKNESS}

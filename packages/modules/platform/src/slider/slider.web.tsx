@@ -20,6 +20,9 @@ const styleSheet = `
   .ql-slider::-moz-range-thumb { ${thumbStyle} }
 `;
 
+/** Keys that choose the lowest point, or the one that is shown. */
+const LOWEST = ['Home', 'ArrowDown', 'ArrowLeft', 'PageDown', 'Enter', ' '];
+
 const valueOf = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) =>
   currentTarget.valueAsNumber;
 
@@ -52,6 +55,12 @@ export function Slider(inputs: SliderInputs) {
           start(valueOf(event));
         }}
         onChange={(event) => change(valueOf(event))}
+        onKeyDown={(event) => {
+          // A browser tells of no change where the thumb lies already.
+          if (inputs.value !== inputs.minimum || !LOWEST.includes(event.key)) return;
+          event.preventDefault();
+          change(inputs.minimum);
+        }}
         onPointerUp={end}
         onPointerCancel={end}
       />
