@@ -27,11 +27,12 @@ test('a patient fills hours and quarters with energy, sees them by week, and the
   await startDiary(page, 'Activity Energy Diary');
   const cell = (name: string) => page.getByRole('checkbox', { name, exact: true });
   const low = cell('9 am, Low energy use');
-  // Twice before the screen is drawn again.
-  await low.evaluate((button: HTMLElement) => [button.click(), button.click()]);
-  expect(await low.isChecked()).toBe(false);
-  await low.press(' ');
-  expect(await low.isChecked()).toBe(true);
+  for (const isFilled of [true, false, true]) {
+    await low.press(' ');
+    expect(await low.isChecked()).toBe(isFilled);
+    // At once it would count as the second tap of a trembling hand.
+    await page.clock.runFor(500);
+  }
 
   await press(page, '9 am, Select');
   await page.getByRole('textbox').fill(' Walk ');

@@ -2,6 +2,7 @@
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 
+/** May take its own time, and gives it in milliseconds. */
 type Run = () => unknown;
 
 export interface Benchmark {
@@ -18,8 +19,8 @@ const ROUNDS = 15;
 
 async function time(run: Run): Promise<number> {
   const started = performance.now();
-  await run();
-  return performance.now() - started;
+  const taken = await run();
+  return typeof taken === 'number' ? taken : performance.now() - started;
 }
 
 const median = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;

@@ -59,7 +59,9 @@ function Shown() {
   );
 }
 
-const low = () => document.querySelector<HTMLElement>('[aria-label="9 am, Low energy use"]');
+/** The first hour without an energy: a cell takes no second press at once. */
+const emptyHour = () =>
+  document.querySelector<HTMLElement>('[aria-label$="Low energy use"][aria-checked="false"]');
 
 let diary = keptFor(0);
 
@@ -72,7 +74,7 @@ const tools = {
   async openToday() {
     const database = container.get(CORE_TYPES.Database);
     database.write(() => database.create(StoredDiary, StoredDiary.from(diary)));
-    const done = drawn(() => low() !== null);
+    const done = drawn(() => emptyHour() !== null);
     container
       .get(CORE_TYPES.ReduxStore)
       .dispatch(diariesActions.loadActiveDiaries.success([diary]));
@@ -80,9 +82,9 @@ const tools = {
   },
 
   async press() {
-    const before = low()?.ariaChecked;
-    const done = drawn(() => low()?.ariaChecked !== before);
-    low()?.click();
+    const cell = emptyHour();
+    const done = drawn(() => cell?.ariaChecked === 'true');
+    cell?.click();
     await done;
   },
 

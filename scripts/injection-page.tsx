@@ -21,7 +21,7 @@ import {
   activeTrackingDiaryByTypeSelector,
   trackingDiariesActions,
 } from '@ql/state/tracking-diaries';
-import { useEffect, useState, type ComponentProps } from 'react';
+import { useSyncExternalStore, type ComponentProps } from 'react';
 import { useSelector } from 'react-redux';
 
 import { storeDummyInjectionDiary } from '../packages/apps/ql-app/src/dummy-injection-diary';
@@ -40,11 +40,20 @@ const now = () => ZonedDateTime.now(clock);
 type AgendaInputs = ComponentProps<typeof AgendaScreen>;
 
 const toggle = new EventTarget();
-const toggleAgenda = () => toggle.dispatchEvent(new Event('press'));
+let isAgendaOpen = false;
+
+function toggleAgenda() {
+  isAgendaOpen = !isAgendaOpen;
+  toggle.dispatchEvent(new Event('press'));
+}
+
+function onToggle(listener: () => void) {
+  toggle.addEventListener('press', listener);
+  return () => toggle.removeEventListener('press', listener);
+}
 
 function Shown(inputs: object) {
-  const [isOpen, setOpen] = useState(false);
-  useEffect(() => toggle.addEventListener('press', () => setOpen((before) => !before)), []);
+  const isOpen = useSyncExternalStore(onToggle, () => isAgendaOpen);
   const diary = useSelector((state: RootState) =>
     activeTrackingDiaryByTypeSelector(state, injectionDiary.type.key),
   );

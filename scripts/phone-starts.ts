@@ -1,27 +1,40 @@
-// What bench/first-screen.ts runs in a process of its own: starts of a bundle on the phone stand-in.
+// What bench/first-screen.ts runs in a process of its own: one bundle, started again and again on the phone stand-in.
 import { openPhone, Storage } from '@ql/phone';
 
-const [address = '', username = '', password = ''] = process.argv.slice(3);
-const clinic = { address: () => address };
+export interface Start {
+  /** Of the clinic. */
+  readonly address: string;
+  /** Who has signed in on this phone. Nobody has on a new one. */
+  readonly account?: { readonly username: string; readonly password: string };
+  /** All that the screen must show. */
+  readonly words: readonly string[];
+}
 
-async function start(storage: Storage, ...shown: (string | RegExp)[]) {
-  const phone = await openPhone({ system: 'android', storage, clinic });
-  const whenShown = await phone.patient.notice(...shown);
+let known: Storage | undefined;
+
+const open = (address: string, storage: Storage) =>
+  openPhone({ system: 'android', storage, clinic: { address: () => address } });
+
+async function signIn({ address, account, words }: Start): Promise<Storage> {
+  const storage = new Storage();
+  const phone = await open(address, storage);
+  const { patient } = phone;
+  await patient.fill('Email', account?.username ?? '');
+  await patient.fill('Password', account?.password ?? '');
+  await patient.press('Login');
+  await patient.press('Continue');
+  for (const word of words) await patient.see(word);
   phone.stop();
+  return storage;
+}
+
+async function start(wanted: Start): Promise<number> {
+  const storage = wanted.account ? (known ??= await signIn(wanted)) : new Storage();
+  const phone = await open(wanted.address, storage);
+  const whenShown = await phone.patient.notice(...wanted.words);
+  phone.stop();
+  if (storage !== known) storage.remove();
   return whenShown - phone.whenStarted;
 }
-const signedIn = new Storage();
-if (process.env.EMPTY) {
-  for (let i=0;i<15;i++) console.log('empty', await start(new Storage(), 'Empty'));
-} else {
-const phone = await openPhone({ system: 'android', storage: signedIn, clinic });
-await phone.patient.fill('Email', username);
-await phone.patient.fill('Password', password);
-await phone.patient.press('Login');
-await phone.patient.press('Continue');
-await phone.patient.see(/^(Hello|Good \w+) /);
-await new Promise(r=>setTimeout(r,12000));
-phone.stop();
-for (let i=0;i<15;i++) console.log('login', await start(new Storage(), 'Email'), 'today', await start(signedIn, /^(Hello|Good \w+) /));
-}
-process.exit();
+
+process.on('message', (wanted: Start) => void start(wanted).then((taken) => process.send?.(taken)));

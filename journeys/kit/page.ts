@@ -16,7 +16,13 @@ export async function servePage(script: string) {
   await build({
     configFile: false,
     logLevel: 'error',
-    define: { __DEV__: 'false', global: 'globalThis' },
+    // As patients get it: React's form for developers takes four times as long.
+    define: {
+      __DEV__: 'false',
+      global: 'globalThis',
+      'process.env.NODE_ENV': JSON.stringify('production'),
+    },
+    oxc: { jsx: { development: false } },
     plugins: [buildEnvironmentPlugin()],
     resolve: {
       extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js'],

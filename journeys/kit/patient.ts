@@ -69,6 +69,7 @@ export async function pressOnCard(page: Page, name: string) {
   await button.first().waitFor({ state: 'attached' });
   const shown = button.and(onThisPage(page));
   while (!(await shown.isVisible())) await press(page, 'Next card');
+  await pagesRest(page);
   await shown.click();
 }
 

@@ -47,14 +47,19 @@ export interface Surroundings {
   readonly stop: () => Promise<void>;
 }
 
+/** Half of a journey would be spent waiting for pages that glide into view. */
+type Scrolling = 'smooth' | 'at once';
+
 /** A site, a clinic of its own, and a browser in which the site finds it. */
-export async function setUp(serveSite = serveBuild): Promise<Surroundings> {
+export async function setUp(
+  serveSite = serveBuild,
+  scrolling: Scrolling = 'at once',
+): Promise<Surroundings> {
   const clinic = await startClinic();
   const site = await serveSite();
   const clinicPort = new URL(clinic.address('patient')).port;
   const browser = await launchBrowser([
-    // Half of a journey would be spent waiting for pages that glide into view.
-    '--disable-smooth-scrolling',
+    `--${scrolling === 'smooth' ? 'enable' : 'disable'}-smooth-scrolling`,
     `--host-resolver-rules=MAP *.localhost:8100 127.0.0.1:${clinicPort}`,
   ]);
   return {
@@ -69,9 +74,9 @@ export async function setUp(serveSite = serveBuild): Promise<Surroundings> {
 }
 
 /** The same for all tests of a file. */
-export function surroundingsOfThisFile(serveSite = serveBuild) {
+export function surroundingsOfThisFile(serveSite = serveBuild, scrolling?: Scrolling) {
   const surroundings: Partial<Surroundings> = {};
-  beforeAll(async () => void Object.assign(surroundings, await setUp(serveSite)));
+  beforeAll(async () => void Object.assign(surroundings, await setUp(serveSite, scrolling)));
   afterAll(() => surroundings.stop?.());
   return surroundings as Surroundings;
 }

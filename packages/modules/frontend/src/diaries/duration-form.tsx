@@ -1,5 +1,5 @@
 import { Period } from '@ql/core/dates';
-import { IllegalArgumentError } from '@ql/core/errors';
+import { IllegalStateError } from '@ql/core/errors';
 import type { Diary, DiaryType } from '@ql/domain/diaries';
 import {
   answerTo,
@@ -63,7 +63,7 @@ function formOf(type: DiaryType, diary: Diary | undefined) {
   const wanted = diary ? diary.targetDuration : type.defaultTargetDuration;
   const chosen = wanted && question.choices.find(({ value }) => value.equals(wanted));
   if (wanted && !chosen) {
-    throw new IllegalArgumentError(`${wanted.toString()} is not among the durations of a diary`);
+    throw new IllegalStateError("Initial target duration doesn't match any supported values");
   }
   return {
     question,

@@ -80,6 +80,17 @@ test('a diary in which an earlier version has recorded a quarter twice can be se
   expect(kept().entries).toEqual([]);
 });
 
+test('a press counts on the one before, even if the screen has not shown it yet', async () => {
+  start(activityEnergyDiary);
+  show(activityEnergyDiary);
+  const cells = ['12 am, Low energy use', '12 am, High energy use'].map((name) =>
+    screen.getByRole('checkbox', { name }),
+  );
+  await act(async () => cells.forEach((cell) => fireEvent.click(cell)));
+  expect(cells.map(isChosen)).toEqual([false, true]);
+  expect(kept().entries).toHaveLength(4);
+});
+
 test('an hour has its new level once that is stored; otherwise it keeps the old one', async () => {
   start(fatigueHourlyDiary);
   show(fatigueHourlyDiary);

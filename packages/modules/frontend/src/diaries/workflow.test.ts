@@ -198,6 +198,14 @@ test('on a full disk nothing is half stored, and the next attempt works', () => 
   expect(stored()).toEqual({ open: 0, finished: 1, entries: 1, outbox: 2 });
 });
 
+test('no entry counts as added to a diary that the database has lost', () => {
+  start();
+  const { database } = phone;
+  database.write(() => database.delete(database.objects(StoredDiary)));
+  add('Soup');
+  expect(detailsOf(active())).toEqual([]);
+});
+
 test('entries are amended and deleted where they are, and only in their diary', () => {
   start();
   for (const details of ['Soup', 'Bread', 'Tea']) add(details);

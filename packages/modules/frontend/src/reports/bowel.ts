@@ -43,7 +43,7 @@ const backgrounds = () =>
 
 const style = () => markup`
 .bowel-diary-day-table td { padding: var(--table-padding); }
-.bowel-diary-day-table td:first-child { width: 20px; padding-right: 0; }
+.bowel-diary-day-table td[rowspan]:first-child { width: 20px; padding-right: 0; }
 .bowel-diary-day-table > tbody > tr + tr:not(.has-notes + tr) > td {
   border-top: 1px solid var(--grey-light);
 }

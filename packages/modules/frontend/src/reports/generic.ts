@@ -19,6 +19,7 @@ import { dayHeader, diaryHeader, headings, reportPage } from './page';
 const style = markup`
 .generic-diary-table { table-layout: fixed; text-align: center; overflow-wrap: break-word; }
 .generic-diary-table th { font-size: var(--font-size-smaller); }
+.generic-diary-table th:first-child { width: 62px; }
 .generic-diary-table tr { height: var(--table-row-height); }
 .generic-diary-table thead tr { background: var(--grey-light); }
 .generic-diary-table :is(th, td) {
