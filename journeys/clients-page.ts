@@ -1,8 +1,23 @@
 // What clients.test.ts uses in a browser's page.
 import { apiClientFactories, createApiClients } from '@ql/api/clients';
+import {
+  followBasicExercisePlanTaskSerialisationConfig,
+  generalTaskSerialisationConfig,
+  periodicFrequencySerialisationConfig,
+  readContentTaskSerialisationConfig,
+} from '@ql/api/patient-plan';
 import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { ZonedDateTime } from '@ql/core/dates';
+import {
+  registerFrequencySerialisationConfig,
+  registerTaskSerialisationConfig,
+} from '@ql/domain/patient-plan';
 import { files } from '@ql/platform/files';
+
+registerFrequencySerialisationConfig(periodicFrequencySerialisationConfig);
+registerTaskSerialisationConfig(followBasicExercisePlanTaskSerialisationConfig);
+registerTaskSerialisationConfig(generalTaskSerialisationConfig);
+registerTaskSerialisationConfig(readContentTaskSerialisationConfig);
 
 const clients = createApiClients(apiClientFactories, getBuildConfiguration(), {
   platformIdentifier: 'QUENLOW',
