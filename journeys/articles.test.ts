@@ -22,7 +22,7 @@ async function openArticle(title: string) {
   await signIn(phone.page, surroundings.clinic, USERNAME);
   await press(phone.page, '2 unread messages');
   await button(phone.page, /articles to read/).click();
-  await button(phone.page, new RegExp(title)).click();
+  await phone.page.getByRole('button').filter({ hasText: title }).last().click();
   return phone;
 }
 

@@ -32,7 +32,7 @@ test('each exercise that is done reaches the clinic once, after hours without it
   await beginOnWednesday(page);
   await signIn(page, clinic, PATIENT);
   await page.getByRole('tab', { name: 'My health' }).click();
-  await press(page, 'View exercises');
+  await press(page, 'View exercises, Your exercises');
   await page.getByRole('button', { name: /Sit to stand/ }).click();
   await press(page, 'Mark done for today');
   await press(page, 'Cancel');

@@ -3,7 +3,16 @@ import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
 import { means } from './kit/means';
-import { goBack, next, pagesRest, press, setTimeOfDay, signIn, tapAgain } from './kit/patient';
+import {
+  goBack,
+  next,
+  onThisPage,
+  pagesRest,
+  press,
+  setTimeOfDay,
+  signIn,
+  tapAgain,
+} from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -29,7 +38,7 @@ async function confirmDose(page: Page) {
 
 async function assessJoints(page: Page) {
   await press(page, 'Take a joint assessment');
-  await page.getByRole('checkbox', { name: 'Right Knee' }).click();
+  await page.getByRole('checkbox', { name: 'Right Knee' }).and(onThisPage(page)).click();
   await next(page);
   await page.getByText('No tender joints').waitFor();
   // Less would count as not having read the question.

@@ -31,7 +31,6 @@ test('joints are marked on a small phone with large text, away from any network'
 
   await touch('checkbox', 'Right Knee');
   await touch('checkbox', 'Left Knee');
-  await touch('checkbox', 'Right Knee');
   for (const [limb, joint, sentence] of [
     ['Left hand, No swollen joints', 'Left Wrist', '1 swollen joint on your left hand'],
     ['Right hand, No swollen joints', '', 'No swollen joints on your right hand'],
@@ -43,11 +42,14 @@ test('joints are marked on a small phone with large text, away from any network'
     await page.getByText(sentence).scrollIntoViewIfNeeded();
     await touch('button', 'Done');
   }
+  await touch('checkbox', 'Right Knee');
   await page.getByText('3 swollen joints').waitFor();
   await find('button', 'Left hand, 1 swollen joint').waitFor();
 
   await next(page);
   await page.getByText('No tender joints').waitFor();
+  // Less would count as not having read the question.
+  await page.waitForTimeout(1000);
   await next(page);
   await pagesRest(page);
   await means.touch.slide(page.getByRole('slider'));

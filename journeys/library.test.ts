@@ -13,7 +13,7 @@ const title = (page: Page, name: string) => page.getByRole('heading', { name }).
 /** Tiles are named after all that stands on them. */
 async function open(page: Page, tile: string) {
   await pagesRest(page);
-  await page.getByRole('button', { name: tile }).last().click();
+  await page.getByRole('button').filter({ hasText: tile }).last().click();
   await title(page, tile).waitFor();
 }
 

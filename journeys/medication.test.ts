@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
-import { onThisPage, pagesRest, setTimeOfDay, signIn, tapAgain } from './kit/patient';
+import { onThisPage, pagesRest, pressOnCard, setTimeOfDay, signIn, tapAgain } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -41,17 +41,24 @@ async function schedule(page: Page, ...times: readonly string[]) {
   await tapAgain(page);
 }
 
-test('a medicine is found and scheduled, and its dose is recorded once', async () => {
+test('a medicine is found and scheduled, and each dose is recorded once', async () => {
   const { page, complaints } = await surroundings.openPhone();
   await setTimeOfDay(page, surroundings.clinic, 12);
   await signIn(page, surroundings.clinic, 'arthritis@example.org');
-  await schedule(page, '11:30');
+  await schedule(page, '11:00', '11:30');
+  await page.getByText('Daily, 0.5 taken at 11:00 am and 11:30 am').waitFor();
 
-  await page.getByText('Daily, 0.5 taken at 11:30 am').waitFor();
-  await page.getByText("Did you take 0.5 'Tumblewick 5mg tablets' at 11:30 am?").last().waitFor();
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await pressOnCard(page, 'Taken');
+  // By then the card of the next dose lies under the finger.
+  await tapAgain(page);
+  await page.getByRole('tab', { name: 'My health' }).click();
+  const question = "Did you take 0.5 'Tumblewick 5mg tablets' at 11:30 am?";
+  await page.getByText(question).and(onThisPage(page)).waitFor();
   await press(page, 'Taken');
   await tapAgain(page);
-  await expect.poll(administrations, { timeout: 15_000 }).toMatchObject([{ doseQuantity: 0.5 }]);
+  const dose = { doseQuantity: 0.5 };
+  await expect.poll(administrations, { timeout: 15_000 }).toMatchObject([dose, dose]);
 
   await page.reload();
   await page.getByRole('tab', { name: 'My health' }).click();

@@ -15,7 +15,7 @@ test('a patient looks at the plan, sets a reminder, and the clinic hears what is
   await page.getByText('Walk to the park and back without a rest.').waitFor();
   await picture(page, 'my-health');
 
-  await press(page, 'Set schedule');
+  await press(page, 'Set schedule, Your exercises');
   await press(page, 'Choose reminder time...');
   await page.getByRole('textbox', { name: 'Pick a time' }).fill('09:05');
   await press(page, 'Confirm');
@@ -24,7 +24,7 @@ test('a patient looks at the plan, sets a reminder, and the clinic hears what is
   await press(page, 'Set schedule');
   await page.getByRole('button', { name: 'Amend schedule' }).waitFor();
 
-  await press(page, "I've done this");
+  await press(page, "I've done this, Phone your clinic");
   await press(page, "Yes, I've done this");
   await page.getByRole('button', { name: /^Task - Phone your clinic/ }).click();
   await page.getByText('DONE', { exact: true }).waitFor();

@@ -85,8 +85,8 @@ test('a questionnaire by keyboard alone', async () => {
   await slider(page).waitFor();
   for (let question = 1; question <= 10; question++) {
     await keyboard.press('Tab');
-    await keyboard.press('End');
-    if (question === 1) await keyboard.press('Home');
+    // The thumb lies at the lowest point already.
+    await keyboard.press(question === 1 ? 'Home' : 'End');
     await tabTo(page, 'Next');
     await keyboard.press('Enter');
   }

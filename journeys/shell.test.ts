@@ -31,7 +31,7 @@ test.each([
   expect(complaints).toEqual([]);
 });
 
-test('each tab keeps its place', async () => {
+test('each tab keeps its place, and the keys out of the others', async () => {
   const { page } = await surroundings.openPhone();
   await signIn(page, surroundings.clinic, 'lars@example.org');
   await press(page, 'My account');
@@ -40,6 +40,10 @@ test('each tab keeps its place', async () => {
   await title(page, 'Library').waitFor();
   await openTab(page, 'Today');
   await title(page, 'My account').waitFor();
+  for (let presses = 1; presses <= 20; presses++) {
+    await page.keyboard.press('Tab');
+    expect(await page.locator('[aria-hidden="true"] :focus').count()).toBe(0);
+  }
 });
 
 test('help that is open while a slow login succeeds is gone afterwards', async () => {

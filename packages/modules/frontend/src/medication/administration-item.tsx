@@ -44,31 +44,34 @@ export const isTimeToAnswer = (event: AdministrationEvent): event is PendingAdmi
 
 interface DoseButtonsInputs extends DoseAnswers {
   readonly dose: PendingAdministration;
-  /** Spoken after a button's own word, which other doses in a list have too. */
   readonly subject?: string;
 }
 
-export function DoseButtons({
+export const DoseButtons = ({
   dose,
   subject,
   recordTakenAdministration,
   recordMissedAdministration,
-}: DoseButtonsInputs) {
-  const answer = (title: string, record: (dose: PendingAdministration) => void) => (
-    <ConfirmButton
-      fullwidth
-      title={title}
-      accessibilityLabel={subject ? `${title}, ${subject}` : title}
-      onPress={() => record(dose)}
-    />
-  );
-  return (
-    <AdjacentButtonContainer>
-      <LeftSide>{answer('Missed', recordMissedAdministration)}</LeftSide>
-      <RightSide>{answer('Taken', recordTakenAdministration)}</RightSide>
-    </AdjacentButtonContainer>
-  );
-}
+}: DoseButtonsInputs) => (
+  <AdjacentButtonContainer>
+    <LeftSide>
+      <ConfirmButton
+        fullwidth
+        title="Missed"
+        subject={subject}
+        onPress={() => recordMissedAdministration(dose)}
+      />
+    </LeftSide>
+    <RightSide>
+      <ConfirmButton
+        fullwidth
+        title="Taken"
+        subject={subject}
+        onPress={() => recordTakenAdministration(dose)}
+      />
+    </RightSide>
+  </AdjacentButtonContainer>
+);
 
 const Card = styled(View, defaultDropShadow, (_, { primitives }) => {
   const { colors, corners, spacing } = primitives;

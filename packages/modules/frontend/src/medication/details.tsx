@@ -11,11 +11,10 @@ import {
   type AdministrationEvent,
   type UserMedication,
 } from '@ql/domain/medication';
-import { View } from 'react-native';
 
 import { IconScheduleOutline } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { Text } from '../widgets';
+import { Row, Text } from '../widgets';
 import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
 
 /** The patient's own name for the medicine of a dose. */
@@ -34,8 +33,6 @@ function whatHappened(event: AdministrationEvent): string {
   if (isPendingAdministration(event)) return 'scheduled';
   return isMissedAdministration(event) ? 'missed' : 'taken';
 }
-
-const Row = styled(View, { flexDirection: 'row', alignItems: 'center' });
 
 const Description = styled(Text, { flex: 1 }, (_, { text, primitives }) => ({
   ...primitives.font.size.default,
@@ -63,7 +60,7 @@ interface MedicationDetailsInputs {
 export function MedicationDetails({ event, userMedications }: MedicationDetailsInputs) {
   const { scheduleAccentColor } = useTheme().medication;
   return (
-    <Row>
+    <Row gap="none">
       <MedicinalProductFormIcon
         compact
         Icon={administrationFormIconSource(productOfAdministration(event))}

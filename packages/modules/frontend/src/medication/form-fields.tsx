@@ -1,34 +1,29 @@
 import { boundClock } from '@ql/core/container';
-import { ChronoUnit, LocalDateTime } from '@ql/core/dates';
-import { formatTime } from '@ql/core/formatting';
+import { LocalDateTime } from '@ql/core/dates';
 import { Picker } from '@ql/platform/picker';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { IconClose } from '../drawings';
-import { MomentSelect, VeskDateTimePicker } from '../questions';
-import { styled, useTheme } from '../theme';
+import { MomentSelect } from '../questions';
+import { styled } from '../theme';
 import {
   BasicText,
   ErrorMessageContainer,
   ErrorMessageText,
-  PlaceholderButton,
   SelectButton,
   SelectButtonTextWithArrow,
   Text,
   TextField,
-  ThemedPressable,
   WhiteNavButton,
 } from '../widgets';
+import { DailyTimes } from './daily-times';
 import {
   adhocBounds,
   adhocLabel,
   areWeeksValid,
-  dailyTimeLabel,
   startLabel,
   startLabelWithTime,
   unitsOf,
-  withTime,
   type Frequency,
   type MedicationForm,
   type MedicationToRecord,
@@ -151,73 +146,6 @@ export function AdhocTimeField({ medication, form, change }: FieldInputs) {
       maximumDate={latest.toLocalDateTime()}
       onSelect={(moment) => change({ start: moment.atZone(clock.zone()) })}
     />
-  );
-}
-
-const TimesBox = styled(View, { borderWidth: 1 }, (_, { textField, primitives: { spacing } }) => ({
-  gap: spacing.small,
-  padding: spacing.default,
-  marginBottom: spacing.default,
-  borderColor: textField.borderColor,
-  borderRadius: textField.borderRadius,
-}));
-
-const TimeRow = styled(View, { flexDirection: 'row', alignItems: 'center' });
-
-const TimeText = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
-  ...font.size.default,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
-
-interface DailyTimeInputs {
-  readonly label: string;
-  readonly time: string;
-  readonly onRemove: () => void;
-}
-
-function DailyTime({ label, time, onRemove }: DailyTimeInputs) {
-  const { defaultColor } = useTheme().text;
-  return (
-    <TimeRow>
-      <TimeText>{label}</TimeText>
-      <ThemedPressable
-        accessibilityLabel={`Remove ${time}`}
-        borderless
-        hitSlop={15}
-        style={{ padding: 10 }}
-        onPress={onRemove}
-      >
-        <IconClose width={20} height={20} fill={defaultColor} />
-      </ThemedPressable>
-    </TimeRow>
-  );
-}
-
-function DailyTimes({ medication: { product }, form: { times, quantity }, change }: FieldInputs) {
-  const [isPickerOpen, setPickerOpen] = useState(false);
-  return (
-    <TimesBox>
-      {times.map((time) => (
-        <DailyTime
-          key={time.toString()}
-          label={dailyTimeLabel(product, quantity, time)}
-          time={formatTime(time)}
-          onRemove={() => change({ times: times.filter((other) => other !== time) })}
-        />
-      ))}
-      <PlaceholderButton fullwidth title="Add a time" onPress={() => setPickerOpen(true)} />
-      <VeskDateTimePicker
-        mode="time"
-        isVisible={isPickerOpen}
-        onCancel={() => setPickerOpen(false)}
-        onConfirm={(moment) => {
-          setPickerOpen(false);
-          const time = moment.toLocalTime().truncatedTo(ChronoUnit.MINUTES);
-          change({ times: withTime(times, time) });
-        }}
-      />
-    </TimesBox>
   );
 }
 

@@ -6,12 +6,7 @@ import { useSelector } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
 import { styled } from '../theme';
-import {
-  HeaderButtonHistory,
-  PanelHeader,
-  PlaceholderButton,
-  ScrollViewWithFade,
-} from '../widgets';
+import { listOptions, PanelHeader, PlaceholderButton, ScrollViewWithFade } from '../widgets';
 import { useDoseAnswers } from './administration-item';
 import { getAllTodaysAdministrationEvents, getCurrentUserMedication } from './events';
 import { useFreshDoses } from './fresh-doses';
@@ -21,14 +16,10 @@ import { createDayStatus } from './today-slide';
 
 type Inputs = ScreenProps<'Medication_List'>;
 
-export const medicationListOptions = ({ navigation }: Inputs) => ({
+export const medicationListOptions = listOptions({
   title: 'Medication',
-  headerRight: () => (
-    <HeaderButtonHistory
-      module="medication"
-      navigateToHistoryScreen={() => routing(navigation).push('Medication_ViewHistory')}
-    />
-  ),
+  module: 'medication',
+  history: 'Medication_ViewHistory',
 });
 
 const AddButtonBox = styled(View, {}, (_, { layout }) => ({ padding: layout.screenPadding }));

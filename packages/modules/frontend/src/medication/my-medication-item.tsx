@@ -16,17 +16,12 @@ import { useDispatch } from 'react-redux';
 import { IconScheduleOutline } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
 import { styled, useTheme } from '../theme';
-import { CriticalButton, SummaryPanel, Text, useToday } from '../widgets';
+import { CentredText, CriticalButton, SummaryPanel, useToday } from '../widgets';
 import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
 
 const Texts = styled(View, {}, (_, { primitives }) => ({
   gap: primitives.spacing.small,
   paddingHorizontal: primitives.spacing.default,
-}));
-
-const SummaryText = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
 }));
 
 const Expanded = styled(View, {}, (_, { summaryPanel, primitives: { corners, spacing } }) => ({
@@ -42,8 +37,8 @@ function ScheduleTexts({ schedule }: { readonly schedule: MedicationSchedule }) 
   const start = formatDate(startDay, 'dd MMMM yyyy');
   return (
     <Texts>
-      <SummaryText>{summariseSchedule(schedule)}</SummaryText>
-      {isAhead && <SummaryText>{`Schedule starts on ${start}`}</SummaryText>}
+      <CentredText>{summariseSchedule(schedule)}</CentredText>
+      {isAhead && <CentredText>{`Schedule starts on ${start}`}</CentredText>}
     </Texts>
   );
 }
@@ -98,7 +93,7 @@ export function MyMedicationItem({ medication }: { readonly medication: UserMedi
       expandedContent={
         (details || schedule) && (
           <Expanded>
-            {details && <SummaryText>{details}</SummaryText>}
+            {details && <CentredText>{details}</CentredText>}
             {scheduleButtons}
           </Expanded>
         )

@@ -12,6 +12,7 @@ import { styled, useTheme } from '../theme';
 import {
   AboveKeyboard,
   BodyText,
+  CardTitle,
   FlatListWithFade,
   PageContents,
   Text,
@@ -33,12 +34,6 @@ const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { p
   padding: primitives.spacing.default,
 }));
 
-const Name = styled(Text, {}, (_, { text, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
-
 const Details = styled(Text, {}, (_, { text, primitives }) => ({
   ...primitives.font.size.small,
   color: text.defaultColor,
@@ -56,7 +51,7 @@ function Result({ result: { name, medicinalProduct }, onPress }: ResultInputs) {
       <Row>
         <ProductIcon product={medicinalProduct} />
         <View style={{ flex: 1 }}>
-          <Name>{name}</Name>
+          <CardTitle>{name}</CardTitle>
           <Details>{describeDosagesAndRoutes(medicinalProduct)}</Details>
         </View>
         <IconArrowBulletNext width={12} height={12} fill={defaultColor} />

@@ -16,7 +16,7 @@ import { View } from 'react-native';
 
 import { IconExclamation, IconMedication, IconTick } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { defaultDropShadow, Text, ThemedStyledText, type IconType } from '../widgets';
+import { CardTitle, defaultDropShadow, Row, ThemedStyledText, type IconType } from '../widgets';
 import { DoseButtons, isTimeToAnswer, type DoseAnswers } from './administration-item';
 import { nameOfAdministration } from './details';
 import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
@@ -79,16 +79,6 @@ const Card = styled(
   }),
 );
 
-const Header = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, theme) => ({
-  gap: theme.primitives.spacing.default,
-}));
-
-const Title = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
-
 const Middle = styled(View, { flexGrow: 1, justifyContent: 'center' });
 
 const Body = styled(ThemedStyledText, { textAlign: 'center' }, (_, { text, primitives }) => ({
@@ -108,15 +98,15 @@ export function TodaySlide({ title, body, Icon, isScheduled = true, children }: 
   const { todayItemIconColor, todayItemIconBackgroundColor } = useTheme().medication;
   return (
     <Card>
-      <Header>
+      <Row>
         <MedicinalProductFormIcon
           Icon={Icon}
           isScheduled={isScheduled}
           iconColor={isScheduled ? todayItemIconColor : todayItemIconBackgroundColor}
           backgroundIconColor={todayItemIconBackgroundColor}
         />
-        <Title>{title}</Title>
-      </Header>
+        <CardTitle style={{ flex: 1 }}>{title}</CardTitle>
+      </Row>
       <Middle>
         <Body>{body}</Body>
       </Middle>

@@ -74,7 +74,7 @@ const choiceView = {
 };
 
 /** How each kind of question is answered. */
-export const answerKinds = {
+const answerKinds = {
   multipleChoice: {
     ...choiceView,
     model: ({ choices, choiceScaleType }) => ({ choices, choiceScaleType, selectMany: false }),

@@ -21,7 +21,7 @@ interface AnswerLook {
 }
 
 /** Draws the answer to any question, or what a feature has put in its place. */
-export function DelegatingQuestionResponseView({
+function DelegatingQuestionResponseView({
   question,
   responseModel,
   displayMode,

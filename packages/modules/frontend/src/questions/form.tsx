@@ -28,7 +28,7 @@ interface InlineQuestionsViewProps extends Pick<
 }
 
 /** All questions of a set, one below the other. */
-export function InlineQuestionsView({
+function InlineQuestionsView({
   questions,
   responses,
   respond,
@@ -88,7 +88,7 @@ interface CompletableInlineQuestionsViewProps extends InlineQuestionsViewProps, 
 const incompleteMessage = (errors: QuestionErrors) =>
   errors.size === 0 ? 'Could not submit entry.' : `${[...errors.values()].join('.\n')}.`;
 
-export function CompletableInlineQuestionsView({
+function CompletableInlineQuestionsView({
   completeButtonLabel,
   ExtraButton,
   isCompletable,

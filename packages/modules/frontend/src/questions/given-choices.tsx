@@ -7,10 +7,16 @@ import { styled, useTheme } from '../theme';
 import { defaultLayoutAnimation, ThemedPressable, ThemedStyledText } from '../widgets';
 import { NoAnswer } from './no-answer';
 
+/** The whole box around the answer can be pressed. */
 const Area = styled(
   ThemedPressable,
   { flexDirection: 'row', alignItems: 'center' },
-  (_, { primitives }) => ({ gap: primitives.spacing.default }),
+  (_, { primitives: { corners, spacing } }) => ({
+    gap: spacing.default,
+    padding: spacing.default,
+    margin: -spacing.default,
+    borderRadius: corners.large,
+  }),
 );
 
 const Rows = styled(View, { flex: 1 }, (_, { primitives }) => ({

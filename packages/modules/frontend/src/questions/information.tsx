@@ -65,7 +65,7 @@ function InlineQuestionInformationView({
   );
 }
 
-export function PagedQuestionInformationView(inputs: PagedQuestionInformationViewProps) {
+function PagedQuestionInformationView(inputs: PagedQuestionInformationViewProps) {
   const { text, primitives } = useTheme();
   const { title, subtitle, information } = inputs.information;
   const {

@@ -15,7 +15,7 @@ interface QuestionViewInlineProps extends Omit<
   readonly setCanScrollParentContainer?: (enabled: boolean) => void;
 }
 
-export const QuestionTextInline = styled(
+const QuestionTextInline = styled(
   ThemedStyledText,
   { flex: 1 },
   (_, { assessment, primitives }) => ({

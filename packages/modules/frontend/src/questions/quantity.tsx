@@ -2,10 +2,9 @@ import { throwIfUndefined } from '@ql/core/errors';
 import type { QuantityQuestionResponseModel } from '@ql/domain/questions';
 import { Picker } from '@ql/platform/picker';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
 
 import { styled } from '../theme';
-import { SelectButton, SelectButtonTextWithArrow, Text } from '../widgets';
+import { SelectButton, SelectButtonTextWithArrow, Stack, Text } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { keyboardFor, numberText, TypedField } from './typed-answers';
 import { readNumber } from './typed-values';
@@ -14,8 +13,6 @@ const UnitsLabel = styled(Text, {}, (_, { form, primitives }) => ({
   ...primitives.font.size.large,
   color: form.inlineFormLabelColor,
 }));
-
-const Column = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.small }));
 
 /** A number and its unit. Another unit leaves the number as it was typed. */
 export function QuantityQuestionResponseView({
@@ -49,7 +46,7 @@ export function QuantityQuestionResponseView({
   useEffect(() => answer(), [value, unit]);
 
   return (
-    <Column>
+    <Stack gap="small">
       <TypedField
         text={text}
         onChangeText={setText}
@@ -76,6 +73,6 @@ export function QuantityQuestionResponseView({
           </SelectButton>
         </>
       )}
-    </Column>
+    </Stack>
   );
 }

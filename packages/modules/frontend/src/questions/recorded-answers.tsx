@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styled } from '../theme';
-import { ActivityDate, Text } from '../widgets';
+import { ActivityDate, CardTitle, Text } from '../widgets';
 import {
   QuestionAndQuestionResponsesView,
   type QuestionAndQuestionResponsesViewInputs,
@@ -20,12 +20,6 @@ const Header = styled(
     backgroundColor: questionAndResponse.headerBackgroundColor,
   }),
 );
-
-const Name = styled(Text, {}, (_, { text, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
 
 const When = styled(Text, {}, (_, { text, primitives }) => ({
   ...primitives.font.size.small,
@@ -44,7 +38,7 @@ export const RecordedAnswers = ({ when, name, icon, ...answers }: RecordedAnswer
     <Header>
       <ActivityDate date={when} displayTime />
       <View style={{ flex: 1 }}>
-        <Name role="heading">{name}</Name>
+        <CardTitle role="heading">{name}</CardTitle>
         <When>{formatDate(when, 'dd MMMM, yyyy')}</When>
       </View>
       {icon}

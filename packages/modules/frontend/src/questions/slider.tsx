@@ -123,11 +123,11 @@ function SliderView({
   );
 }
 
-export const VerticalSliderView = (inputs: SliderViewProps) => (
+const VerticalSliderView = (inputs: SliderViewProps) => (
   <SliderView {...inputs} direction="vertical" length={200} />
 );
 
-export function HorizontalSliderView(inputs: SliderViewProps) {
+function HorizontalSliderView(inputs: SliderViewProps) {
   const { width } = useWindowDimensions();
   return <SliderView {...inputs} direction="horizontal" length={width * 0.9} />;
 }

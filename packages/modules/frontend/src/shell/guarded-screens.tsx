@@ -8,7 +8,8 @@ import { Platform } from 'react-native';
 
 import { routing } from '../navigation';
 
-const marginLeft = Platform.OS === 'ios' ? -15 : 0;
+// Browsers draw it where they draw their own.
+const marginLeft = Platform.select({ ios: -15, android: 0 });
 
 function PreventRemoveHeaderBackButton(inputs: NativeStackHeaderBackProps) {
   const navigation = useNavigation();

@@ -66,7 +66,7 @@ export interface TodayCardModel {
 export const todayCardKey = ({ type, id }: TodayCardIdentifier) => `${type}::${id}`;
 
 /** Arbitrary, but the same on every device and at every start. */
-export const createStandardTodayCardPriority = (identifier: TodayCardIdentifier) =>
+const createStandardTodayCardPriority = (identifier: TodayCardIdentifier) =>
   xxHash32(todayCardKey(identifier));
 
 type CardInputs = TodayCardIdentifier &

@@ -30,6 +30,8 @@ export interface ThemedButtonProps extends Omit<
   'children' | 'rippleColor' | 'borderless'
 > {
   title: string;
+  /** Spoken after the title, which buttons of other cards have too. */
+  subject?: string | undefined;
   variant?: ButtonVariant;
   isProcessing?: boolean;
   /** Fills the parent; otherwise a button is as wide as its title and at least half the parent. */
@@ -71,6 +73,7 @@ const Title = styled(Text, { flexShrink: 1, textAlign: 'center' });
 
 export function ThemedButton({
   title,
+  subject,
   variant = 'default',
   disabled,
   isProcessing = false,
@@ -106,7 +109,7 @@ export function ThemedButton({
       ]}
     >
       <ThemedPressable
-        accessibilityLabel={title}
+        accessibilityLabel={subject ? `${title}, ${subject}` : title}
         {...inputs}
         disabled={disabled || isProcessing}
         borderless

@@ -80,8 +80,3 @@ export const CentredText = styled(Text, { textAlign: 'center' }, (_, { text, pri
   ...primitives.font.size.default,
   color: text.defaultColor,
 }));
-
-export const FooterButtonContainer = styled(View, {}, (_, { primitives: { spacing } }) => ({
-  paddingHorizontal: spacing.large,
-  paddingBottom: spacing.default,
-}));

@@ -27,7 +27,7 @@ function Fade({ color, height, stops }: FadeProps) {
   );
 }
 
-export const TOP_DROP_SHADOW_HEIGHT = 14;
+const TOP_DROP_SHADOW_HEIGHT = 14;
 
 const shadow: FadeProps['stops'] = [
   [0, 0.204],

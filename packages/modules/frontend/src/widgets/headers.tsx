@@ -70,7 +70,7 @@ interface Tinted {
   tintColor?: ColorValue | undefined;
 }
 
-export function NavHeaderCloseButton({ tintColor }: Tinted) {
+function NavHeaderCloseButton({ tintColor }: Tinted) {
   const navigation = useNavigation();
   return (
     <NavigationHeaderButton

@@ -1,8 +1,10 @@
 import { createAnalyticsEventNameBuilder } from '@ql/application/analytics';
 import { analyticsActions } from '@ql/state/analytics';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useDispatch } from 'react-redux';
 
 import { IconHistory, IconResults } from '../drawings';
+import { routing, type RouteName } from '../navigation';
 import type { IconType } from './buttons';
 import { NavigationHeaderButton } from './headers';
 
@@ -44,3 +46,20 @@ const historyButton = (icon: IconType, label: string, accessibilityLabel: string
 
 export const HeaderButtonHistory = historyButton(IconHistory, 'History', 'View history');
 export const HeaderButtonResults = historyButton(IconResults, 'Results', 'View Results');
+
+interface ListHead extends Pick<OpenedHistory, 'module'> {
+  readonly title: string;
+  readonly history: Extract<RouteName, `${string}_ViewHistory`>;
+  readonly Button?: typeof HeaderButtonHistory;
+}
+
+/** The options of a feature's list, whose head leads to all that was recorded. */
+export const listOptions =
+  ({ title, module, history, Button = HeaderButtonHistory }: ListHead) =>
+  ({ navigation }: { readonly navigation: Parameters<typeof routing>[0] }) =>
+    ({
+      title,
+      headerRight: () => (
+        <Button module={module} navigateToHistoryScreen={() => routing(navigation).push(history)} />
+      ),
+    }) satisfies NativeStackNavigationOptions;

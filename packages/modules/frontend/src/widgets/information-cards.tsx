@@ -1,5 +1,4 @@
 import { Image, useWindowDimensions, View, type ImageProps } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { styled } from '../theme/styled';
 import { ContentHeader, ContentParagraph } from './content';
@@ -52,7 +51,3 @@ export function InformationCardHeadingImage(inputs: ImageProps) {
   const width = useWindowDimensions().width - 40;
   return <Image {...inputs} style={[{ width, height: 0.6 * width }, inputs.style]} />;
 }
-
-export const SafeArea = styled(SafeAreaView, { flex: 1 }, (_, { informationScreen }) => ({
-  backgroundColor: informationScreen.informationScreenBackgroundColor,
-}));

@@ -46,6 +46,9 @@ const Body = styled(View, {}, (_, { primitives }) => ({ paddingTop: primitives.s
 
 const Paragraph = styled(BasicText, { textAlign: 'center' });
 
+/** Together with the margin of the last paragraph, as far away as buttons are. */
+const Below = styled(View, {}, (_, { primitives }) => ({ paddingTop: primitives.spacing.small }));
+
 /** What a feature is for, above its panels. */
 export function Introduction({
   heading,
@@ -79,7 +82,7 @@ export function Introduction({
             {paragraphs.map((paragraph) => (
               <Paragraph key={paragraph}>{paragraph}</Paragraph>
             ))}
-            {children}
+            {children && <Below>{children}</Below>}
           </Body>
         }
       />

@@ -16,10 +16,17 @@ interface StepPickerProps<Value> {
   readonly onStep?: (value: Value) => void;
 }
 
-const Row = styled(View, { flexDirection: 'row', alignItems: 'center' });
+const arrow = { width: 44, iconSize: 30 };
+
+const Row = styled(View, {
+  flexDirection: 'row',
+  alignItems: 'center',
+  // The icons stand at the edges, not what can be pressed around them.
+  marginHorizontal: (arrow.iconSize - arrow.width) / 2,
+});
 
 const Arrow = styled(ThemedPressable, {
-  width: 44,
+  width: arrow.width,
   height: selectButtonHeight,
   alignItems: 'center',
   justifyContent: 'center',
@@ -56,7 +63,7 @@ export function StepPicker<Value>({
           onChange(neighbour.value);
         }}
       >
-        <Icon width={30} height={30} fill={footerButtonTint} />
+        <Icon width={arrow.iconSize} height={arrow.iconSize} fill={footerButtonTint} />
       </Arrow>
     );
   });

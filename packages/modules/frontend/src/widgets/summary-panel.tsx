@@ -10,7 +10,7 @@ import { Text } from './text';
 
 /** A button needs both its title and what it does. */
 interface PanelButtonsProps {
-  /** Spoken after a button's own words, which other panels have too. The title, where that is a text. */
+  /** Of its buttons. The title, where that is a text. */
   subject?: string | undefined;
   primaryButtonTitle?: string;
   primaryButtonOnPress?: () => void;
@@ -99,14 +99,13 @@ function PanelButtons({
   const hasSecondary = !!secondaryButtonTitle && !!secondaryButtonOnPress;
   if (!hasPrimary && !hasSecondary) return null;
   const fullwidth = hasPrimary && hasSecondary;
-  const spoken = (title: string) => (subject ? `${title}, ${subject}` : title);
   return (
     <ButtonRow>
       {hasPrimary && (
         <ButtonBox>
           <NavButton
             title={primaryButtonTitle}
-            accessibilityLabel={spoken(primaryButtonTitle)}
+            subject={subject}
             onPress={primaryButtonOnPress}
             Icon={primaryButtonIcon}
             fullwidth={fullwidth}
@@ -117,7 +116,7 @@ function PanelButtons({
         <ButtonBox>
           <ConfirmButton
             title={secondaryButtonTitle}
-            accessibilityLabel={spoken(secondaryButtonTitle)}
+            subject={subject}
             onPress={secondaryButtonOnPress}
             fullwidth={fullwidth}
           />
