@@ -1,59 +1,27 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
-import { goBack, press, signIn } from './kit/patient';
+import { goBack, press, setTimeOfDay, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
 
-/** As if the patient had scheduled the questionnaire before the application was opened. */
-async function scheduleQuestionnaire(page: Page, minutesFromNow: number) {
-  await page.evaluate((minutes) => {
-    const due = new Date(Date.now() + minutes * 60_000);
-    const zone = due.getTimezoneOffset() * 60_000;
-    const start = new Date(due.getTime() - zone).toISOString().slice(0, 19);
-    const reminder = {
-      id: 'reminder',
-      type: 'Assessment',
-      frequency: 'P28D',
-      start,
-      route: 'External',
-      actionURL: 'assessments/LARS-SCORE/start',
-      userDismissible: true,
-    };
-    const schedule = { id: 'schedule', type: 'LARS-SCORE', start, notificationSchedule: 1 };
-    const insert = (type: string, document: object) => [
-      `INSERT INTO main."${type}" (id, doc) VALUES (1, ?)`,
-      [JSON.stringify(document)],
-    ];
-    const journal = 'database/quenlow.db/';
-    const numbers = Object.keys(localStorage)
-      .filter((key) => key.startsWith(journal))
-      .map((key) => Number(key.slice(journal.length)));
-    localStorage.setItem(
-      `${journal}${Math.max(...numbers) + 1}`,
-      JSON.stringify([
-        insert('RealmNotificationSchedule', reminder),
-        insert('RealmAssessmentSchedule', schedule),
-      ]),
-    );
-    location.reload();
-  }, minutesFromNow);
-  await page.getByRole('tab', { name: 'Today' }).waitFor();
-}
-
 test('a reminder is put off by an hour, and then leads to its questionnaire', async () => {
-  const { page, context } = await surroundings.openPhone();
-  await context.clock.install();
-  await page.reload();
+  const { page } = await surroundings.openPhone();
+  await setTimeOfDay(page, surroundings.clinic, 9);
   await signIn(page, surroundings.clinic, 'lars@example.org');
-  await scheduleQuestionnaire(page, 5);
+  await page.getByRole('tab', { name: 'My health' }).click();
+  await press(page, 'Questionnaires');
+  await page.clock.runFor(60_000);
+  await press(page, 'Set schedule, LARS Score');
+  // For the next quarter of an hour.
+  await press(page, 'Set schedule');
+  await page.getByText('Every 4 weeks').waitFor();
 
   const banner = page.getByRole('alert').filter({ hasText: 'LARS Score' });
-  await page.clock.runFor(4 * 60_000);
+  await page.clock.runFor(10 * 60_000);
   expect(await banner.count()).toBe(0);
-  await page.clock.runFor(60_000);
+  await page.clock.runFor(5 * 60_000);
   await picture(page, 'reminder');
   await banner.getByRole('button', { name: 'Snooze for 1 hour' }).click();
   await banner.waitFor({ state: 'detached' });
