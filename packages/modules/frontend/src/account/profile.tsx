@@ -3,7 +3,7 @@ import type { User } from '@ql/domain/people';
 import { View } from 'react-native';
 
 import { styled } from '../theme';
-import { Text } from '../widgets';
+import { CentredText, Text } from '../widgets';
 
 const Row = styled(
   View,
@@ -21,15 +21,10 @@ const Label = styled(Text, { textAlign: 'center' }, (_, { primitives }) => ({
   marginBottom: primitives.spacing.smaller,
 }));
 
-const Value = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-}));
-
 const Fact = ({ label, value }: { readonly label: string; readonly value: string }) => (
   <Column>
     <Label>{label}</Label>
-    <Value>{value}</Value>
+    <CentredText>{value}</CentredText>
   </Column>
 );
 

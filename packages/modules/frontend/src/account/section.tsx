@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { IconArrowBulletDown, IconArrowBulletNext } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { ExpandableContainer, StyledNavButton, Text, type IconType } from '../widgets';
+import { CardText, ExpandableContainer, StyledNavButton, type IconType } from '../widgets';
 
 export const SectionDivider = styled(View, { height: 1, width: '100%' }, (_, { primitives }) => ({
   backgroundColor: primitives.colors.grey.light,
@@ -12,11 +12,6 @@ export const SectionDivider = styled(View, { height: 1, width: '100%' }, (_, { p
 const Heading = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, theme) => ({
   padding: theme.primitives.spacing.large,
   gap: theme.primitives.spacing.large,
-}));
-
-const Title = styled(Text, { flex: 1 }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
 }));
 
 const Body = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
@@ -51,7 +46,7 @@ export function AccountSection({
         headingContent={
           <Heading>
             <Icon width={25} height={25} fill={useTheme().text.defaultColor} />
-            <Title>{title}</Title>
+            <CardText style={{ flex: 1 }}>{title}</CardText>
           </Heading>
         }
         bodyContent={<Body>{children}</Body>}

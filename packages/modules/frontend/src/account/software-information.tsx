@@ -11,7 +11,7 @@ import {
   IconUKCAManufacturer,
 } from '../drawings';
 import { styled } from '../theme';
-import { ContentSubHeader, Text } from '../widgets';
+import { CardText, ContentSubHeader, Text } from '../widgets';
 import { useDescribedApp } from './described-app';
 import { legalInformation } from './legal/legal-information';
 import { required } from './required';
@@ -49,11 +49,6 @@ const Indented = styled(View, {}, (_, { primitives: { spacing } }) => ({
   marginBottom: spacing.small,
 }));
 
-const Value = styled(Text, {}, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-}));
-
 interface EntryInputs {
   readonly label: string;
   readonly value: string;
@@ -67,7 +62,7 @@ const Entry = ({ label, value, symbol }: EntryInputs) => (
       <Label>{label}</Label>
     </LabelLine>
     <Indented>
-      <Value>{value}</Value>
+      <CardText>{value}</CardText>
     </Indented>
   </>
 );
@@ -100,10 +95,10 @@ export function SoftwareInformation() {
         symbol={<IconUKCAManufacturer {...symbolSize} />}
       />
       <Indented>
-        <Value>
+        <CardText>
           The app is intended to enable a patient to understand and track their condition and share
           it with their clinician.
-        </Value>
+        </CardText>
       </Indented>
       <Indented>
         <IconUKCA width={MARK_SIZE} height={MARK_SIZE} accessibilityLabel="UKCA" />

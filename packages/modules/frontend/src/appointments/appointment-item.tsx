@@ -2,11 +2,12 @@ import { boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import { formatDate, formatTemporalAmount, formatTime } from '@ql/core/formatting';
 import type { AppointmentAttachment, AppointmentType } from '@ql/domain/messages';
+import { device } from '@ql/platform/device';
 import { View } from 'react-native';
 
 import { IconDiaries } from '../drawings';
 import { styled, useTheme, type Theme } from '../theme';
-import { AddToCalendarButton, DeprecatedDateFormat, DetectedText, Text } from '../widgets';
+import { AddToCalendarButton, DetectedText, Text } from '../widgets';
 
 const Heading = styled(
   View,
@@ -29,7 +30,7 @@ const DetectedLine = styled(DetectedText, {}, lineStyle);
 
 const Box = styled(
   View,
-  { flexDirection: 'row', alignItems: 'center' },
+  { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   ({ isPast }: { isPast: boolean }, { appointments, primitives: { corners, spacing } }) => ({
     gap: spacing.small,
     padding: spacing.small,
@@ -41,7 +42,10 @@ const Box = styled(
   }),
 );
 
-const Lines = styled(View, { flex: 1 });
+// No word of it is broken in large text.
+const Lines = styled(View, { flexGrow: 1, flexShrink: 1 }, () => ({
+  flexBasis: 90 * device.fontScale(),
+}));
 
 const kinds: Readonly<Record<AppointmentType, string>> = {
   Outpatient: 'Outpatient appointment',
@@ -69,9 +73,7 @@ export function AppointmentItem({ appointment, summary = false }: AppointmentIte
     <View style={{ flex: 1 }}>
       <Heading>
         <Title>Appointment</Title>
-        <Line selectable>
-          {formatDate(when, DeprecatedDateFormat.ShortDateWithDayAndCommaBeforeYear)}
-        </Line>
+        <Line selectable>{formatDate(when, 'eee, d MMM yyyy')}</Line>
       </Heading>
       <Box isPast={!when.isAfter(now)}>
         <IconDiaries width={30} height={30} fill={black} />

@@ -3,25 +3,18 @@ import { SENTRY_CUSTOM_PROPERTY_NAMES } from '@ql/core/reporting';
 import { remoteConfiguration } from '@ql/platform/remote-configuration';
 import { reporting } from '@ql/platform/reporting';
 import { orderedAvailableAssessmentTypesSelector } from '@ql/state/assessments';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { routing, type ScreenProps } from '../navigation';
 import { useTheme } from '../theme';
-import { FlatListWithFade, HeaderButtonResults } from '../widgets';
+import { FlatListWithFade, HeaderButtonResults, listOptions } from '../widgets';
 import { AssessmentSummaryItem } from './summary-item';
 
-export const assessmentListOptions = ({
-  navigation,
-}: ScreenProps<'Assessments_AssessmentList'>): NativeStackNavigationOptions => ({
+export const assessmentListOptions = listOptions({
   title: 'Questionnaires',
-  headerRight: () => (
-    <HeaderButtonResults
-      module={assessmentsModuleName}
-      navigateToHistoryScreen={() => routing(navigation).push('Assessments_ViewHistory')}
-    />
-  ),
+  module: assessmentsModuleName,
+  history: 'Assessments_ViewHistory',
+  Button: HeaderButtonResults,
 });
 
 /** Error reports tell which form of the list the patient has. */

@@ -12,7 +12,7 @@ interface ActivityCompleteIconInputs {
 const tickSizes = { Compact: 25, Default: 30, Large: 50 };
 
 /** For what was done but has no result. */
-export function ActivityCompleteIcon(inputs: ActivityCompleteIconInputs) {
+function ActivityCompleteIcon(inputs: ActivityCompleteIconInputs) {
   const size = tickSizes[inputs.iconSize];
   const { tickColour = '#ffffff' } = useTheme().activityScore;
   return (

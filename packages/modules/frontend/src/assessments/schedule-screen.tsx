@@ -20,6 +20,7 @@ import {
   LeftSide,
   ModalSafeAreaSpacer,
   RightSide,
+  Row,
   ScrollViewWithFade,
   Text,
   useRequest,
@@ -58,12 +59,6 @@ const Title = styled(Text, {}, (_, { primitives: { font } }) => ({
   ...font.weight.bold,
 }));
 
-const Explanation = styled(
-  View,
-  { flexDirection: 'row', alignItems: 'center' },
-  (_, { primitives }) => ({ gap: primitives.spacing.default }),
-);
-
 const Body = styled(Text, {}, (_, { primitives }) => primitives.font.size.default);
 
 const Times = styled(View, { flexGrow: 1 });
@@ -101,7 +96,7 @@ export function ScheduleAssessmentScreen({
         <Title role="heading">
           {`${current ? 'Amend your' : 'Set a'} ${name} Questionnaire schedule`}
         </Title>
-        <Explanation>
+        <Row>
           <IconReminders width={40} height={40} fill="black" />
           <View style={{ flex: 1 }}>
             <Body>
@@ -109,7 +104,7 @@ export function ScheduleAssessmentScreen({
             </Body>
             <Body>Notifications will end when you stop your schedule.</Body>
           </View>
-        </Explanation>
+        </Row>
         <Times>
           <MomentSelect
             mode="datetime"

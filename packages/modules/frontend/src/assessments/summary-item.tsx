@@ -18,6 +18,7 @@ import { routing } from '../navigation';
 import { styled } from '../theme';
 import {
   ActivityDate,
+  CentredNote,
   PanelText,
   RecentRecords,
   SummaryPanel,
@@ -46,11 +47,6 @@ const NoResults = styled(
     borderRadius: corners.large,
   }),
 );
-
-const NoResultsText = styled(Text, { textAlign: 'center' }, (_, { primitives }) => ({
-  ...primitives.font.size.small,
-  color: primitives.colors.grey.darkest,
-}));
 
 const NextDueTitle = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
   ...primitives.font.size.smaller,
@@ -113,7 +109,7 @@ export function AssessmentSummaryItem({ type, showsChart }: AssessmentSummaryIte
             )}
             {chart && !isCompleted && (
               <NoResults>
-                <NoResultsText>not yet completed</NoResultsText>
+                <CentredNote>not yet completed</CentredNote>
               </NoResults>
             )}
             {!chart && isCompleted && (

@@ -11,7 +11,7 @@ interface ChartTitleInputs {
 
 const Row = styled(View, { flexDirection: 'row', flexShrink: 1 });
 
-/** On one line, where the description gives way to the rest. */
+/** On one line, where the description gives way to the rest. Browsers drop a plain space at an edge. */
 export function ChartTitle({ chart, isSelected = false }: ChartTitleInputs) {
   const { chartTheme, text, primitives } = useTheme();
   const { name, shortDescription, statusLabel } = chart;
@@ -29,12 +29,12 @@ export function ChartTitle({ chart, isSelected = false }: ChartTitleInputs) {
       ) : (
         <>
           <Text style={[look, bold, rigid, { color: chartTheme.chartColour }]}>{name}</Text>
-          <Text numberOfLines={1} style={look}>{` - ${shortDescription}`}</Text>
+          <Text numberOfLines={1} style={look}>{`\u00A0- ${shortDescription}`}</Text>
         </>
       )}
       {statusLabel !== undefined && (
         <Text style={[look, rigid, { color: primitives.colors.grey.darkest }]}>
-          {` (${statusLabel})`}
+          {`\u00A0(${statusLabel})`}
         </Text>
       )}
     </Row>

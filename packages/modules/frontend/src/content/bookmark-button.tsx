@@ -25,7 +25,7 @@ export type BookmarkContext =
   | 'messages-reading-list'
   | 'messages-basic-exercise-plan';
 
-export function useToggleBookmark(location: Location, context: BookmarkContext) {
+function useToggleBookmark(location: Location, context: BookmarkContext) {
   const dispatch = useDispatch();
   const bookmark = useSelector((state: RootState) => bookmarkByLocationSelector(state, location));
   const bookmarksDisabled = !useSelector(bookmarksEnabledSelector);
@@ -47,6 +47,8 @@ export function useToggleBookmark(location: Location, context: BookmarkContext) 
 
 interface BookmarkButtonProps {
   readonly location: Location;
+  /** Spoken after the button's own words, which other items in a list have too. */
+  readonly subject: string | undefined;
   readonly context: BookmarkContext;
   /** For what is no longer in the library. */
   readonly shouldOnlyRemoveBookmark?: boolean;
@@ -54,6 +56,7 @@ interface BookmarkButtonProps {
 
 export function BookmarkButton({
   location,
+  subject,
   context,
   shouldOnlyRemoveBookmark = false,
 }: BookmarkButtonProps) {
@@ -61,9 +64,10 @@ export function BookmarkButton({
   const { isBookmarked, toggleBookmark, bookmarksDisabled } = useToggleBookmark(location, context);
   if (bookmarksDisabled) return null;
   const disabled = shouldOnlyRemoveBookmark && !isBookmarked;
+  const action = isBookmarked ? 'remove bookmark' : 'add bookmark';
   return (
     <ThemedPressable
-      accessibilityLabel={isBookmarked ? 'remove bookmark' : 'add bookmark'}
+      accessibilityLabel={subject ? `${action}, ${subject}` : action}
       disabled={disabled}
       onPress={toggleBookmark}
       borderless

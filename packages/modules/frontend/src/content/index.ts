@@ -6,4 +6,3 @@ export * from './obstacle';
 export * from './placeholder';
 export * from './resolved-content';
 export * from './summary-item';
-export { SummaryItemImage } from './summary-tile';

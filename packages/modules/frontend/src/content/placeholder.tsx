@@ -2,7 +2,6 @@ import { contentActions, libraryDownloadStateSelector } from '@ql/state/content'
 import { isNetworkConnectedSelector } from '@ql/state/sign-in';
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { routing } from '../navigation';
@@ -13,6 +12,7 @@ import {
   ContentLink,
   LiveRegion,
   NavButton,
+  Stack,
   ThemedActivityIndicator,
   type ButtonType,
 } from '../widgets';
@@ -26,8 +26,6 @@ export const Placeholder = styled(
   }),
 );
 
-const Lines = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.default }));
-
 interface DownloadFailureInputs {
   readonly title: string;
   readonly onRetry: () => void;
@@ -37,7 +35,7 @@ interface DownloadFailureInputs {
 export function DownloadFailure({ title, onRetry, Button = NavButton }: DownloadFailureInputs) {
   const navigation = useNavigation();
   return (
-    <Lines>
+    <Stack>
       <CentredTitle role="heading">{title}</CentredTitle>
       <CentredText>
         Please check your internet connection and try again. If the issue persists, please{' '}
@@ -47,7 +45,7 @@ export function DownloadFailure({ title, onRetry, Button = NavButton }: Download
         .
       </CentredText>
       <Button title="Try again" onPress={onRetry} />
-    </Lines>
+    </Stack>
   );
 }
 
@@ -84,10 +82,10 @@ export function OnceDownloaded({
       {isConnected ? (
         <ThemedActivityIndicator size="large" text={downloading} />
       ) : (
-        <Lines>
+        <Stack>
           <CentredText>{offline}</CentredText>
           <CentredText>Please check your internet connection and try again.</CentredText>
-        </Lines>
+        </Stack>
       )}
     </Placeholder>
   );

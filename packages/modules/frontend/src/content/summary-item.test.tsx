@@ -63,12 +63,12 @@ test.each([
 
 test('a bookmark that was taken away by mistake comes back in its old place', async () => {
   await show('article-sleep');
-  await press('add bookmark');
+  await press('add bookmark, Rest and sleep');
   const [before] = phone.state().content.bookmarks;
   await act(() => phone.pass(60));
-  await press('remove bookmark');
+  await press('remove bookmark, Rest and sleep');
   expect(phone.state().content.bookmarks).toEqual([]);
-  await press('add bookmark');
+  await press('add bookmark, Rest and sleep');
   expect(phone.state().content.bookmarks).toEqual([before]);
 });
 

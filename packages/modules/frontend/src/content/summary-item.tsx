@@ -72,7 +72,13 @@ function AvailableItem({
       title={fullTitle.title}
       text={fullTitle.subtitle}
       userInteractionLabel={userInteractionLabel}
-      bookmarkButton={<BookmarkButton location={item.location} context={bookmarkContext} />}
+      bookmarkButton={
+        <BookmarkButton
+          location={item.location}
+          subject={fullTitle.title}
+          context={bookmarkContext}
+        />
+      }
       onPress={() => {
         beforeOnPress?.();
         navigateToRelevantViewContentScreen(item, navigation, 'push');
@@ -148,7 +154,12 @@ function Tile({ followed, ...inputs }: TileProps) {
         text={explain('gone', 'article')}
         userInteractionLabel={userInteractionLabel}
         bookmarkButton={
-          <BookmarkButton location={location} context={bookmarkContext} shouldOnlyRemoveBookmark />
+          <BookmarkButton
+            location={location}
+            subject={title}
+            context={bookmarkContext}
+            shouldOnlyRemoveBookmark
+          />
         }
       >
         <SummaryItemImage />

@@ -7,7 +7,7 @@ import { View } from 'react-native';
 
 import { answerWords } from '../questions';
 import { styled, useTheme } from '../theme';
-import { Bold, Text, ThemedPressable } from '../widgets';
+import { Bold, Row, Text, ThemedPressable } from '../widgets';
 import { FilledEntryIcon } from './entry-icon';
 import { captionOf, type EntryLook } from './registry';
 
@@ -28,10 +28,6 @@ const Panel = styled(View, {}, (_, { primitives: { colors, corners, spacing } })
   marginBottom: spacing.default,
   borderRadius: corners.default,
   backgroundColor: colors.grey.lightest,
-}));
-
-const LabelRow = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, theme) => ({
-  gap: theme.primitives.spacing.small,
 }));
 
 const Label = styled(Bold, { flexShrink: 1 }, (_, { primitives }) => primitives.font.size.default);
@@ -106,7 +102,7 @@ export function EntryCard({ look, when, answers, onAmend, above, below }: EntryC
       </Header>
       <Panel>
         {label !== undefined && (
-          <LabelRow>
+          <Row gap="small">
             {iconTheme ? (
               <FilledEntryIcon
                 Icon={Icon}
@@ -117,7 +113,7 @@ export function EntryCard({ look, when, answers, onAmend, above, below }: EntryC
               <Icon width={25} height={25} fill="black" />
             )}
             <Label>{label}</Label>
-          </LabelRow>
+          </Row>
         )}
         {above}
         {answers.length > 0 && (

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { IconTick } from '../drawings';
 import { styled } from '../theme';
-import { Bold, Text, WhiteNavButton } from '../widgets';
+import { Bold, Row, Text, WhiteNavButton } from '../widgets';
 import { isStandalone } from './standalone';
 
 const Area = styled(
@@ -20,10 +20,6 @@ const Area = styled(
 const Finished = styled(Area, { alignItems: 'center' }, (_, { primitives }) => ({
   gap: primitives.spacing.smaller,
   backgroundColor: primitives.colors.grey.lightest,
-}));
-
-const Heading = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, theme) => ({
-  gap: theme.primitives.spacing.small,
 }));
 
 const HeadingText = styled(Bold, {}, (_, { primitives }) => primitives.font.size.large);
@@ -53,10 +49,10 @@ export function FinishArea({ diary, onPressFinish }: FinishAreaInputs) {
   const when = formatDateTime(diary.whenFinished, StandardDateFormat.LongDateWithDay);
   return (
     <Finished>
-      <Heading>
+      <Row gap="small">
         <HeadingText role="heading">All done</HeadingText>
         <IconTick width={20} height={20} fill="black" />
-      </Heading>
+      </Row>
       <When>{`${isStandalone() ? 'Finished' : 'Finished and shared with your clinic'}\n${when}`}</When>
     </Finished>
   );

@@ -11,7 +11,7 @@ import { IconDiaries } from '../drawings';
 import { routing, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
 import {
-  Bold,
+  CardTitle,
   createSectionListDataGroupedByDay,
   NoItemsText,
   SectionHeader,
@@ -25,11 +25,6 @@ const Row = styled(
   { flexDirection: 'row', alignItems: 'center' },
   (_, { primitives: { spacing } }) => ({ gap: spacing.default, padding: spacing.default }),
 );
-
-const Name = styled(Bold, {}, (_, { text, primitives }) => ({
-  ...primitives.font.size.large,
-  color: text.defaultColor,
-}));
 
 const Period = styled(FinishedPeriod, {}, (_, { text, primitives }) => ({
   ...primitives.font.size.default,
@@ -48,7 +43,7 @@ function HistoryItem({ diary, onPress }: HistoryItemInputs) {
       <Row>
         <IconDiaries width={28} height={28} fill={defaultColor} />
         <View style={{ flex: 1 }}>
-          <Name>{diary.type.name}</Name>
+          <CardTitle>{diary.type.name}</CardTitle>
           <Period diary={diary} />
         </View>
       </Row>

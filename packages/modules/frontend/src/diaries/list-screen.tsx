@@ -6,22 +6,21 @@ import {
   startableDiaryTypesSelector,
 } from '@ql/state/diaries';
 import { useNavigation } from '@react-navigation/native';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { useState } from 'react';
-import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconDiaries } from '../drawings';
-import { routing, type ScreenProps } from '../navigation';
+import { useHelpCards } from '../information-cards/use-help-cards';
+import { routing } from '../navigation';
 import { styled } from '../theme';
 import {
   ConfirmButton,
   CriticalButton,
-  HeaderButtonHistory,
   Introduction,
+  listOptions,
   NoItemsText,
   ScrollViewWithFade,
   SectionTitle,
+  Stack,
   SummaryPanel,
   Text,
   ThemedStyledText,
@@ -32,16 +31,10 @@ import { isDeletionConfirmed } from './delete-diary';
 import { diaryHelpCardsId } from './help-cards';
 import { diaryTypeFrontendConfigFromType } from './registry';
 
-export const diaryListOptions = ({
-  navigation,
-}: ScreenProps<'Diaries_DiaryList'>): NativeStackNavigationOptions => ({
+export const diaryListOptions = listOptions({
   title: 'Diaries',
-  headerRight: () => (
-    <HeaderButtonHistory
-      module="diaries"
-      navigateToHistoryScreen={() => routing(navigation).push('Diaries_ViewHistory')}
-    />
-  ),
+  module: 'diaries',
+  history: 'Diaries_ViewHistory',
 });
 
 const Description = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
@@ -55,8 +48,6 @@ const Progress = styled(ThemedStyledText, { textAlign: 'center' }, (_, { text, p
   color: text.defaultColor,
   paddingHorizontal: primitives.spacing.default,
 }));
-
-const About = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.default }));
 
 function OpenDiary({ diary }: { readonly diary: Diary }) {
   const { id, type, whenStarts } = diary;
@@ -75,10 +66,10 @@ function OpenDiary({ diary }: { readonly diary: Diary }) {
         </Progress>
       }
       expandedContent={
-        <About>
+        <Stack>
           <Description>{diaryTypeFrontendConfigFromType(type).description}</Description>
           <CriticalButton title="Delete diary" onPress={() => void remove()} />
-        </About>
+        </Stack>
       }
       secondaryButtonTitle="Open diary"
       secondaryButtonOnPress={() => push('Diaries_ViewDiary', { id })}
@@ -110,8 +101,8 @@ const introduction = [
 ];
 
 /** The diaries that the patient keeps, and those to begin. */
-export function DiaryListScreen({ navigation }: ScreenProps<'Diaries_DiaryList'>) {
-  const [hasFoundOutMore, setFoundOutMore] = useState(false);
+export function DiaryListScreen() {
+  const [hasFoundOutMore, findOutMore] = useHelpCards(diaryHelpCardsId);
   const open = useSelector(orderedActiveDiariesSelector);
   const available = useSelector(startableDiaryTypesSelector);
   if (!open || !available) return null;
@@ -119,12 +110,6 @@ export function DiaryListScreen({ navigation }: ScreenProps<'Diaries_DiaryList'>
   const isFirst = open.length === 0;
   const startsExpanded = isFirst && !hasFoundOutMore;
   const HelpButton = startsExpanded ? ConfirmButton : WhiteNavButton;
-  const findOutMore = () => {
-    setFoundOutMore(true);
-    routing(navigation).push('Common_InformationCard', {
-      informationCardConfigId: diaryHelpCardsId,
-    });
-  };
   return (
     <ScrollViewWithFade contentContainerStyle={{ flexGrow: 1, paddingBottom: 20 }}>
       <Introduction

@@ -7,7 +7,7 @@ import { useDispatch } from 'react-redux';
 import { UncheckedIcon } from '../drawings';
 import { ThemedCheckbox } from '../questions';
 import { styled, useTheme } from '../theme';
-import { ThemedPressable } from '../widgets';
+import { Row, ThemedPressable } from '../widgets';
 import { DoseRow } from './dose-row';
 
 type LinkedRecords = NonNullable<ReturnType<typeof recordsForActiveEpisodeSelector>>;
@@ -21,8 +21,6 @@ export const isProvided = (
     : assessments.some(
         (completed) => assessmentTypeFromCompletedAssessment(completed).key === identifier,
       );
-
-const Row = styled(View, { flexDirection: 'row', alignItems: 'center' });
 
 const Box = styled(ThemedPressable, { width: 44, minHeight: 44, justifyContent: 'center' });
 
@@ -63,7 +61,7 @@ export function Activity({ activity, records, onSelectMedication }: ActivityInpu
       assessmentActions.start.request({ assessmentType: assessmentType(activity.identifier) }),
     );
   return (
-    <Row>
+    <Row gap="none">
       <Box role="checkbox" aria-checked={false} accessibilityLabel={title} onPress={start}>
         <UncheckedIcon width={20} height={20} fill={checkbox.color} />
       </Box>

@@ -5,7 +5,6 @@ import { startCase } from '@ql/core/formatting';
 import { random } from '@ql/platform/random';
 import { episodesActions } from '@ql/state/episodes';
 import { userSelector } from '@ql/state/user';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -14,22 +13,17 @@ import { styled, useTheme } from '../theme';
 import {
   BodyText,
   CriticalButton,
-  HeaderButtonHistory,
   HeadingText,
+  listOptions,
   ScrollViewWithFade,
+  Stack,
 } from '../widgets';
 import { useEpisodesConfig } from './config';
 
-export const episodesHomeOptions = ({
-  navigation,
-}: ScreenProps<'Episodes_Home'>): NativeStackNavigationOptions => ({
+export const episodesHomeOptions = listOptions({
   title: '',
-  headerRight: () => (
-    <HeaderButtonHistory
-      module="episodes"
-      navigateToHistoryScreen={() => routing(navigation).push('Episodes_ViewHistory')}
-    />
-  ),
+  module: 'episodes',
+  history: 'Episodes_ViewHistory',
 });
 
 const Page = styled(
@@ -40,8 +34,6 @@ const Page = styled(
     paddingVertical: spacing.large,
   }),
 );
-
-const Buttons = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.default }));
 
 /** What a flare is, and the way to report one. */
 export function EpisodesHomeScreen({ navigation }: ScreenProps<'Episodes_Home'>) {
@@ -65,12 +57,12 @@ export function EpisodesHomeScreen({ navigation }: ScreenProps<'Episodes_Home'>)
           <HeadingText role="heading">{title}</HeadingText>
           <BodyText>{body}</BodyText>
         </View>
-        <Buttons>
+        <Stack>
           {telephoneNumber && (
             <Button title="Contact clinic" onPress={() => offerCall(telephoneNumber)} />
           )}
           <CriticalButton title={startButton} onPress={start} />
-        </Buttons>
+        </Stack>
       </Page>
     </ScrollViewWithFade>
   );

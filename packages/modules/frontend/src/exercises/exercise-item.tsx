@@ -8,7 +8,7 @@ import { useSelector } from 'react-redux';
 import { explain, obstacleBefore, RedownloadButton, useSummary } from '../content';
 import { ClinicianInstructions } from '../patient-plan/clinician-instructions';
 import { styled } from '../theme';
-import { defaultDropShadow, Menu, Text, ThemedPressable } from '../widgets';
+import { CardText, CardTitle, defaultDropShadow, Menu, Text, ThemedPressable } from '../widgets';
 import { DoneTick } from './done-tick';
 import { ExercisePicture } from './exercise-picture';
 
@@ -52,17 +52,6 @@ const Place = styled(
   }),
 );
 
-const Title = styled(Text, {}, (_, { text, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
-
-const Line = styled(Text, {}, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-}));
-
 interface ExerciseItemInputs {
   readonly exercise: BasicExercise;
   /** Where it stands in the plan: "Exercise 1". */
@@ -96,9 +85,9 @@ export function ExerciseItem({ exercise, place, day, isDone, onOpen, onMark }: E
       )}
       <Words>
         <Place isDone={isDone}>{place}</Place>
-        <Title>{title}</Title>
-        {obstacle && <Line>{explain(obstacle, 'exercise')}</Line>}
-        {!obstacle && contentIdentity.fullTitle.subtitle && <Line>{subtitle}</Line>}
+        <CardTitle>{title}</CardTitle>
+        {obstacle && <CardText>{explain(obstacle, 'exercise')}</CardText>}
+        {!obstacle && contentIdentity.fullTitle.subtitle && <CardText>{subtitle}</CardText>}
         {!obstacle && instructions && (
           <ClinicianInstructions instructions={instructions} size="compact" />
         )}

@@ -1,3 +1,2 @@
 export * from './exercise-screen';
 export * from './plan-screen';
-export * from './registry';

@@ -5,20 +5,24 @@ import { routing, type ScreenProps } from '../navigation';
 import { ClinicianInstructions } from '../patient-plan/clinician-instructions';
 import { TaskTitle } from '../patient-plan/task-panel';
 import { styled } from '../theme';
-import { Bold, DayPicker, NoItemsText, ScrollViewWithFade, Text, useToday } from '../widgets';
+import {
+  Bold,
+  CentredText,
+  DayPicker,
+  NoItemsText,
+  ScrollViewWithFade,
+  useToday,
+} from '../widgets';
 import { labelOfDay, nameOfDay } from './days';
 import { ExerciseItem } from './exercise-item';
 import { useExercisePlan } from './exercise-plan';
+
+const Top = styled(View, {}, (_, { layout }) => ({ paddingHorizontal: layout.screenPadding }));
 
 const Header = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
   gap: spacing.default,
   paddingHorizontal: layout.screenPadding,
   paddingBottom: spacing.large,
-}));
-
-const Progress = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
 }));
 
 /** What the clinic asks for every day, and what is done of it on one of them. */
@@ -42,27 +46,29 @@ export function ExercisePlanScreen({
   const latest = hasMarksOn(tomorrow) || day.isAfter(today) ? tomorrow : today;
   return (
     <>
-      <DayPicker
-        analyticsId="follow-basic-exercise-patient-task-screen-day-picker"
-        currentDay={day}
-        earliestSelectableDay={earliest}
-        latestSelectableDay={latest}
-        labelFormatter={labelOfDay}
-        onCurrentDayChange={(chosen) =>
-          navigation.setParams({ date: chosen.toEpochDay(), openedFrom: 'day-picker' })
-        }
-      />
+      <Top>
+        <DayPicker
+          analyticsId="follow-basic-exercise-patient-task-screen-day-picker"
+          currentDay={day}
+          earliestSelectableDay={earliest}
+          latestSelectableDay={latest}
+          labelFormatter={labelOfDay}
+          onCurrentDayChange={(chosen) =>
+            navigation.setParams({ date: chosen.toEpochDay(), openedFrom: 'day-picker' })
+          }
+        />
+      </Top>
       <ScrollViewWithFade>
         <Header>
           <TaskTitle Icon={IconExercise} label="Exercises" name={patientTask.displayName} />
           {patientTask.instructions && (
             <ClinicianInstructions instructions={patientTask.instructions} />
           )}
-          <Progress>
+          <CentredText>
             {day.equals(today) ? "You've marked" : 'You marked'}{' '}
             <Bold>{`${numberDone} of ${exercises.length}`}</Bold> exercises done for{' '}
             <Bold>{dayName}</Bold>
-          </Progress>
+          </CentredText>
         </Header>
         {exercises.map((exercise, exerciseIndex) => (
           <ExerciseItem

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styled } from '../theme/styled';
-import { ContentHeader, Text } from '../widgets';
+import { ContentHeader, Note, Stack, Text } from '../widgets';
 
 interface ShownProps {
   name: string;
@@ -23,13 +23,6 @@ const Card = styled(View, {}, (_, { summaryPanel, primitives: { colors, spacing 
   borderColor: summaryPanel.borderColor,
 }));
 
-const ExampleBox = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.small }));
-
-const Caption = styled(Text, {}, (_, { primitives: { colors, font } }) => ({
-  ...font.size.small,
-  color: colors.grey.darkest,
-}));
-
 export function Section({ name, children }: ShownProps) {
   return (
     <View>
@@ -42,10 +35,10 @@ export function Section({ name, children }: ShownProps) {
 /** A widget under its name, in one state or in several. */
 export function Example({ name, children }: ShownProps) {
   return (
-    <ExampleBox>
-      <Caption>{name}</Caption>
+    <Stack gap="small">
+      <Note>{name}</Note>
       {children}
-    </ExampleBox>
+    </Stack>
   );
 }
 

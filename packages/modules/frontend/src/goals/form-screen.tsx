@@ -16,6 +16,7 @@ import { styled } from '../theme';
 import {
   AboveKeyboard,
   Bold,
+  CardText,
   ConfirmButton,
   defaultLayoutAnimation,
   ErrorMessageContainer,
@@ -24,7 +25,7 @@ import {
   ModalSafeAreaSpacer,
   PlaceholderButton,
   ScrollViewWithFade,
-  Text,
+  Stack,
   TextField,
   useRecord,
   useRequest,
@@ -41,15 +42,10 @@ export const addAmendGoalOptions = ({
   title: amendedId(route.params) ? 'Amend goal' : 'Add goal',
 });
 
-const Page = styled(View, {}, (_, { layout, primitives }) => ({
-  gap: primitives.spacing.default,
+const Page = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
+  gap: spacing.larger,
   paddingHorizontal: layout.screenPadding,
-  paddingVertical: primitives.spacing.default,
-}));
-
-const Example = styled(Text, {}, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
+  paddingVertical: spacing.default,
 }));
 
 const taskRow = (title: string): TaskRow => ({ id: random.uuid(), title, isChecked: false });
@@ -122,49 +118,53 @@ export function AddAmendGoalScreen({ navigation, route }: ScreenProps<'Goals_Add
     <AboveKeyboard>
       <ScrollViewWithFade keyboardShouldPersistTaps="handled">
         <Page>
-          <FormLabel>In a few words, what is the aim of your goal?</FormLabel>
-          <View>
-            <TextField
-              value={name}
-              placeholder="goal summary"
-              accessibilityLabel="Goal name"
-              hasError={hasNameError}
-              onChangeText={(text) => {
-                setName(readable(text));
-                setNameChecked(true);
-              }}
-            />
-            {hasNameError && (
-              <ErrorMessageContainer flatEdge="top">
-                <ErrorMessageText>Please enter a goal name</ErrorMessageText>
-              </ErrorMessageContainer>
+          <Stack gap="small">
+            <FormLabel>In a few words, what is the aim of your goal?</FormLabel>
+            <View>
+              <TextField
+                value={name}
+                placeholder="goal summary"
+                accessibilityLabel="Goal name"
+                hasError={hasNameError}
+                onChangeText={(text) => {
+                  setName(readable(text));
+                  setNameChecked(true);
+                }}
+              />
+              {hasNameError && (
+                <ErrorMessageContainer flatEdge="top">
+                  <ErrorMessageText>Please enter a goal name</ErrorMessageText>
+                </ErrorMessageContainer>
+              )}
+            </View>
+            <CardText>
+              For example <Bold>{"'Read a new book'"}</Bold>
+            </CardText>
+          </Stack>
+          <Stack gap="small">
+            <FormLabel>What tasks do you need to do in order to achieve your goal?</FormLabel>
+            {rows.length > 1 && (
+              <ThemedCheckbox
+                title="Reorder tasks"
+                checked={isReordering}
+                onPress={() => setReordering(!isReordering)}
+              />
             )}
-          </View>
-          <Example>
-            For example <Bold>{"'Read a new book'"}</Bold>
-          </Example>
-          <FormLabel>What tasks do you need to do in order to achieve your goal?</FormLabel>
-          {rows.length > 1 && (
-            <ThemedCheckbox
-              title="Reorder tasks"
-              checked={isReordering}
-              onPress={() => setReordering(!isReordering)}
+            <TaskFields
+              rows={rows}
+              isReordering={isReordering && rows.length > 1}
+              onChange={setRows}
             />
-          )}
-          <TaskFields
-            rows={rows}
-            isReordering={isReordering && rows.length > 1}
-            onChange={setRows}
-          />
-          <PlaceholderButton
-            fullwidth
-            title="Add a task"
-            onPress={() => setRows([...checkAll(), taskRow('')])}
-          />
-          <Example>
-            For example <Bold>{"'20 minutes daily reading time'"}</Bold> or{' '}
-            <Bold>{"'Read the latest book reviews every week'"}</Bold>
-          </Example>
+            <PlaceholderButton
+              fullwidth
+              title="Add a task"
+              onPress={() => setRows([...checkAll(), taskRow('')])}
+            />
+            <CardText>
+              For example <Bold>{"'20 minutes daily reading time'"}</Bold> or{' '}
+              <Bold>{"'Read the latest book reviews every week'"}</Bold>
+            </CardText>
+          </Stack>
           <ConfirmButton title={buttonTitle} onPress={() => void submit()} />
         </Page>
         <ModalSafeAreaSpacer />

@@ -4,17 +4,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { getNavigationContainerRef, routing } from '../navigation';
 import { styled, useTheme } from '../theme';
-import { CriticalButton, SummaryPanel, Text, ThemedPressable, useToday } from '../widgets';
+import { CardText, CriticalButton, SummaryPanel, ThemedPressable, useToday } from '../widgets';
 import { describeDay } from './goal-dates';
 
 const Body = styled(View, {}, (_, { primitives }) => ({
   gap: primitives.spacing.default,
   paddingHorizontal: primitives.spacing.default,
-}));
-
-const Line = styled(Text, {}, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
 }));
 
 const TaskRow = styled(
@@ -48,12 +43,12 @@ function Tasks({ goal: { tasks }, onPress }: TasksInputs) {
     <View>
       {open.map(({ id, title }, place) => (
         <TaskRow key={id} isLast={place === open.length - 1 && completed === 0} onPress={onPress}>
-          <Line>{title}</Line>
+          <CardText>{title}</CardText>
         </TaskRow>
       ))}
       {completed > 0 && (
         <TaskRow isLast onPress={onPress}>
-          <Line style={{ opacity: 0.7 }}>{open.length > 0 ? `And ${count}` : count}</Line>
+          <CardText style={{ opacity: 0.7 }}>{open.length > 0 ? `And ${count}` : count}</CardText>
         </TaskRow>
       )}
     </View>
@@ -80,7 +75,7 @@ export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
       bodyContent={
         <Body>
           {whenCompleted ? (
-            <Line>{`Completed ${describeDay(whenCompleted, today)}.`}</Line>
+            <CardText>{`Completed ${describeDay(whenCompleted, today)}.`}</CardText>
           ) : (
             <Tasks goal={goal} onPress={view} />
           )}
@@ -88,7 +83,7 @@ export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
       }
       expandedContent={
         <Body>
-          <Line>{`Goal created ${describeDay(whenCreated, today)}.`}</Line>
+          <CardText>{`Goal created ${describeDay(whenCreated, today)}.`}</CardText>
           <AmendButton
             title="Amend goal"
             onPress={() => screens().push('Goals_AddAmend', { goalId: id })}

@@ -1,10 +1,11 @@
 import { goalsActions, goalsSelector } from '@ql/state/goals';
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconGoals } from '../drawings';
+import { useHelpCards } from '../information-cards/use-help-cards';
 import { routing, type ScreenProps } from '../navigation';
 import { styled } from '../theme';
 import {
@@ -34,7 +35,7 @@ const introduction = [
 /** The patient's goals. Without any, it leads from what they are for to the first one. */
 export function GoalListScreen({ navigation }: ScreenProps<'Goals_List'>) {
   const dispatch = useDispatch();
-  const [hasFoundOutMore, setFoundOutMore] = useState(false);
+  const [hasFoundOutMore, findOutMore] = useHelpCards(goalsHelpCardsId);
   useFocusEffect(useCallback(() => void dispatch(goalsActions.goalsListViewed()), [dispatch]));
   const goals = useSelector(goalsSelector);
   const sections = useMemo(() => {
@@ -48,10 +49,6 @@ export function GoalListScreen({ navigation }: ScreenProps<'Goals_List'>) {
   const isEmpty = goals.size === 0;
   const HelpButton = isEmpty && !hasFoundOutMore ? ConfirmButton : WhiteNavButton;
   const AddButton = isEmpty && hasFoundOutMore ? ConfirmButton : WhiteNavButton;
-  const findOutMore = () => {
-    setFoundOutMore(true);
-    push('Common_InformationCard', { informationCardConfigId: goalsHelpCardsId });
-  };
 
   return (
     <SectionListWithFade

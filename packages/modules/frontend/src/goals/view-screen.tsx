@@ -16,6 +16,7 @@ import { IconEdit } from '../drawings';
 import { routing, type ScreenProps } from '../navigation';
 import { styled } from '../theme';
 import {
+  BasicText,
   ConfirmButton,
   ContentHeader,
   CriticalButton,
@@ -23,7 +24,6 @@ import {
   NavigationHeaderButton,
   ScrollViewWithFade,
   StepPicker,
-  Text,
   useRecord,
   useRequest,
   useToday,
@@ -128,7 +128,7 @@ function GoalView({ navigation, goal }: GoalViewInputs) {
         <View>
           <ContentHeader role="heading">{goal.title}</ContentHeader>
           {goal.whenCompleted && (
-            <Text>{`Completed ${describeDay(goal.whenCompleted, today)}.`}</Text>
+            <BasicText>{`Completed ${describeDay(goal.whenCompleted, today)}.`}</BasicText>
           )}
         </View>
         <StepPicker

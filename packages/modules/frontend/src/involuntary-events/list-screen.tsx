@@ -1,22 +1,14 @@
 import { availableInvoluntaryEventTypesSelector } from '@ql/state/involuntary-events';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useSelector } from 'react-redux';
 
-import { routing, type ScreenProps } from '../navigation';
 import { useTheme } from '../theme';
-import { FlatListWithFade, HeaderButtonHistory } from '../widgets';
+import { FlatListWithFade, listOptions } from '../widgets';
 import { KeySymptomSummaryItem } from './summary-item';
 
-export const keySymptomListOptions = ({
-  navigation,
-}: ScreenProps<'InvoluntaryEvents_List'>): NativeStackNavigationOptions => ({
+export const keySymptomListOptions = listOptions({
   title: 'Key symptoms',
-  headerRight: () => (
-    <HeaderButtonHistory
-      module="involuntary-events"
-      navigateToHistoryScreen={() => routing(navigation).push('InvoluntaryEvents_ViewHistory')}
-    />
-  ),
+  module: 'involuntary-events',
+  history: 'InvoluntaryEvents_ViewHistory',
 });
 
 /** Every kind of symptom that the patient may note. */

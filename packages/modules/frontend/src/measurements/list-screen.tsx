@@ -1,22 +1,14 @@
 import { availableMeasuresSelector } from '@ql/state/measurements';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useSelector } from 'react-redux';
 
-import { routing, type ScreenProps } from '../navigation';
 import { useTheme } from '../theme';
-import { FlatListWithFade, HeaderButtonHistory } from '../widgets';
+import { FlatListWithFade, listOptions } from '../widgets';
 import { MeasurementSummaryItem } from './summary-item';
 
-export const measurementListOptions = ({
-  navigation,
-}: ScreenProps<'Measures_List'>): NativeStackNavigationOptions => ({
+export const measurementListOptions = listOptions({
   title: 'Measurements',
-  headerRight: () => (
-    <HeaderButtonHistory
-      module="measurements"
-      navigateToHistoryScreen={() => routing(navigation).push('Measures_ViewHistory')}
-    />
-  ),
+  module: 'measurements',
+  history: 'Measures_ViewHistory',
 });
 
 /** Everything that the patient may measure. */

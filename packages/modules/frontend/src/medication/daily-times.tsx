@@ -7,8 +7,7 @@ import { IconClose } from '../drawings';
 import { VeskDateTimePicker } from '../questions';
 import { styled, useTheme } from '../theme';
 import { PlaceholderButton, Row, Text, ThemedPressable } from '../widgets';
-import { dailyTimeLabel, withTime } from './form';
-import type { FieldInputs } from './form-fields';
+import { dailyTimeLabel, withTime, type FieldInputs } from './form';
 
 const TimesBox = styled(View, { borderWidth: 1 }, (_, { textField, primitives: { spacing } }) => ({
   gap: spacing.small,

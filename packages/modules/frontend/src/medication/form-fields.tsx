@@ -24,16 +24,9 @@ import {
   startLabel,
   startLabelWithTime,
   unitsOf,
+  type FieldInputs,
   type Frequency,
-  type MedicationForm,
-  type MedicationToRecord,
 } from './form';
-
-export interface FieldInputs {
-  readonly medication: MedicationToRecord;
-  readonly form: MedicationForm;
-  readonly change: (changed: Partial<MedicationForm>) => void;
-}
 
 const frequencies: readonly { readonly label: string; readonly value: Frequency }[] = [
   { label: 'taken as required', value: 'ADHOC' },

@@ -40,6 +40,13 @@ export interface MedicationForm {
   readonly quantity: number;
 }
 
+/** What each field of the form is given. */
+export interface FieldInputs {
+  readonly medication: MedicationToRecord;
+  readonly form: MedicationForm;
+  readonly change: (changed: Partial<MedicationForm>) => void;
+}
+
 const frequencyOf = (administration: ScheduledAdministration): Frequency => {
   if (administration.kind === 'DAILY') return 'DAILY';
   return administration.numberOfWeeks === 1 ? 'WEEKLY' : 'NUMBER_OF_WEEKS';

@@ -12,8 +12,9 @@ import { MedicationDetails } from './details';
 import { getAdministrationHistory, groupByDay, keyOfAdministration } from './events';
 import { useFreshDoses } from './fresh-doses';
 
-const Band = styled(View, {}, (_, { layout, medication }) => ({
-  padding: layout.screenPadding,
+const Band = styled(View, {}, (_, { layout, medication, primitives }) => ({
+  paddingHorizontal: layout.screenPadding,
+  paddingVertical: primitives.spacing.small,
   backgroundColor: medication.carouselBackgroundColor,
 }));
 

@@ -5,8 +5,9 @@ import { View } from 'react-native';
 import { MaxCharsContainer, MaxCharsText } from '../questions/texts';
 import { styled, useTheme } from '../theme';
 import {
-  AdjacentButtonContainer,
   AboveKeyboard,
+  AdjacentButtonContainer,
+  CentredText,
   ConfirmButton,
   ErrorMessageContainer,
   ErrorMessageText,
@@ -19,7 +20,6 @@ import {
   roomForFocusRing,
   ScrollView,
   ScrollViewWithFade,
-  Text,
   TextField,
   type TextInput,
 } from '../widgets';
@@ -32,11 +32,6 @@ const Form = styled(View, { flexGrow: 1 }, (_, { layout, primitives: { spacing }
   gap: spacing.default,
   paddingVertical: spacing.default,
   paddingHorizontal: layout.screenPadding,
-}));
-
-const Notice = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
 }));
 
 const Files = styled(ScrollView, {}, (_, { messages, primitives }) => ({
@@ -135,7 +130,9 @@ export function ComposeMessageForm(inputs: ComposeMessageFormInputs) {
         keyboardShouldPersistTaps="handled"
       >
         <Form>
-          {inputs.userHasCarers && <Notice>Messages can be seen by your clinic and carers</Notice>}
+          {inputs.userHasCarers && (
+            <CentredText>Messages can be seen by your clinic and carers</CentredText>
+          )}
           <Field
             name="subject"
             label="Subject"

@@ -23,11 +23,11 @@ export const ReadingListView = ({ content }: Pick<ReadingListAttachment, 'conten
   </View>
 );
 
-export const ExerciseContainer = styled(View, {}, (_, { primitives }) => ({
+const ExerciseContainer = styled(View, {}, (_, { primitives }) => ({
   backgroundColor: primitives.colors.white,
 }));
 
-export const InstructionsHeader = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
+const InstructionsHeader = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
   paddingHorizontal: layout.screenPadding,
   paddingTop: spacing.default,
   paddingBottom: spacing.small,

@@ -16,6 +16,7 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { View, type FlatList } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { IconMail } from '../drawings';
 import { routing, type Routes, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
 import { UnreadMessageIndicator } from '../today/messages-button';
@@ -26,6 +27,7 @@ import {
   LiveRegion,
   NavButton,
   NavigationHeaderButton,
+  NoItemsText,
   RightSide,
   Text,
   ThemedRefreshControl,
@@ -161,7 +163,7 @@ export function MessagesListScreen({ navigation, route }: ScreenProps<'Messages_
           data={messages}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <MessageSummaryItem message={item} onPress={open} />}
-          contentContainerStyle={{ paddingBottom: large }}
+          contentContainerStyle={{ flexGrow: 1, paddingBottom: large }}
           refreshControl={
             isOffline ? undefined : (
               <ThemedRefreshControl
@@ -175,7 +177,9 @@ export function MessagesListScreen({ navigation, route }: ScreenProps<'Messages_
           }
           ListEmptyComponent={
             hasCheckFailed ? null : (
-              <Notice>{`You haven't${twoWayEnabled ? ' sent or' : ''} received any messages.`}</Notice>
+              <NoItemsText Icon={IconMail}>
+                {`You haven't${twoWayEnabled ? ' sent or' : ''} received any messages.`}
+              </NoItemsText>
             )
           }
         />

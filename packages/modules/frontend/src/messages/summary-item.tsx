@@ -1,24 +1,20 @@
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
-import { isFilesAttachment, type Message } from '@ql/domain/messages';
-import { SyncItemType } from '@ql/domain/outbox';
+import type { Message } from '@ql/domain/messages';
+import { device } from '@ql/platform/device';
 import { isMessageFromMe } from '@ql/state/messages';
-import { synchronisationActions, syncItemStatusSelector } from '@ql/state/outbox';
 import { userIsOfflineOrThrottledSelector } from '@ql/state/sign-in';
-import type { RootState } from '@ql/state/store';
-import { memo, useEffect } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { Polyline } from 'react-native-svg';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import { Drawing } from '../drawings/drawing';
 import { useSignedInUser } from '../sign-in/signed-in-user';
 import { styled, useTheme } from '../theme';
-import { Text, ThemedActivityIndicator, ThemedPressable } from '../widgets';
+import { CardText, Text, ThemedActivityIndicator, ThemedPressable } from '../widgets';
 import { colorForSenderType, MessageAvatar } from './avatar';
 import { inDisplayOrder } from './registry';
-
-/** Of the patient's own messages; absent once the clinic has them with all their files. */
-type SentStatus = 'pending' | 'failed' | undefined;
+import { useSentStatus, type SentStatus } from './sent-status';
 
 const TAIL_WIDTH = 10;
 
@@ -85,11 +81,6 @@ const AttachmentRow = styled(
   }),
 );
 
-const AttachmentText = styled(Text, { flex: 1 }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-}));
-
 interface TailInputs {
   readonly isFromClinic: boolean;
   readonly isOpened: boolean;
@@ -131,7 +122,9 @@ const Attachments = ({ attachments }: Pick<Message, 'attachments'>) => {
         {'summary' in summary ? (
           <>
             <summary.Icon width={16} height={16} fill={black} />
-            <AttachmentText numberOfLines={1}>{summary.summary}</AttachmentText>
+            <CardText style={{ flex: 1 }} numberOfLines={1}>
+              {summary.summary}
+            </CardText>
           </>
         ) : (
           summary
@@ -167,29 +160,6 @@ function Info({ message, isMine, sentStatus }: InfoInputs) {
   );
 }
 
-function useSentStatus({ id, attachments }: Message, isMine: boolean): SentStatus {
-  const dispatch = useDispatch();
-  const item = useSelector(({ synchronisation }: RootState) => synchronisation.items.get(id));
-  const status = useSelector((state: RootState) => syncItemStatusSelector(state).get(id));
-  const isFileGivenUp = useSelector((state: RootState) =>
-    attachments
-      .filter(isFilesAttachment)
-      .some(({ files }) =>
-        files.some((file) => syncItemStatusSelector(state).get(file.id) === 'Abandoned'),
-      ),
-  );
-  // That the patient has opened the message is sent under the same id.
-  const isAboutOpening = isMine && item?.itemType === SyncItemType.Message_Opened;
-  useEffect(() => {
-    if (isAboutOpening) dispatch(synchronisationActions.updateSyncItemStatus.request(id));
-  }, [dispatch, isAboutOpening, item, id]);
-
-  if (!isMine) return undefined;
-  const isSent = !item || isAboutOpening || status === 'Completed';
-  if (!isSent && status !== 'Abandoned') return 'pending';
-  return isSent && !isFileGivenUp ? undefined : 'failed';
-}
-
 interface MessageSummaryItemInputs {
   readonly message: Message;
   readonly onPress: (message: Message) => void;
@@ -206,6 +176,7 @@ export const MessageSummaryItem = memo(function MessageSummaryItem({
   const isOpened = isMine || whenUserFirstOpened !== undefined;
   const isFromClinic = sender.type === 'StaffMember';
   const preview = isOpened ? inOneLine(body) : 'unread message - tap to open';
+  const lines = Math.ceil(device.fontScale());
   return (
     <Row isFromClinic={isFromClinic}>
       <AvatarPlace style={{ alignItems: isFromClinic ? 'flex-start' : 'flex-end' }}>
@@ -224,10 +195,10 @@ export const MessageSummaryItem = memo(function MessageSummaryItem({
         <ThemedPressable accessibilityHint="Open message" onPress={() => onPress(message)}>
           <Texts>
             {!isOpened && <Dot />}
-            <Subject isOpened={isOpened} numberOfLines={1}>
+            <Subject isOpened={isOpened} numberOfLines={lines}>
               {subject}
             </Subject>
-            {preview !== '' && <Preview numberOfLines={1}>{preview}</Preview>}
+            {preview !== '' && <Preview numberOfLines={lines}>{preview}</Preview>}
             <Info message={message} isMine={isMine} sentStatus={sentStatus} />
           </Texts>
           <Attachments attachments={attachments} />

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { IconWarning } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { Text } from '../widgets';
+import { CardText } from '../widgets';
 import type { AttachmentFrontendConfig } from './registry';
 
 const Row = styled(
@@ -11,20 +11,15 @@ const Row = styled(
   (_, { primitives }) => ({ gap: primitives.spacing.small }),
 );
 
-const Words = styled(Text, { flex: 1 }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-}));
-
 function UnreadableAttachment() {
   const { black } = useTheme().primitives.colors;
   return (
     <Row>
       <IconWarning width={16} height={16} fill={black} />
-      <Words>
+      <CardText style={{ flex: 1 }}>
         This message holds something that this version can't show. Please update the app and try
         again.
-      </Words>
+      </CardText>
     </Row>
   );
 }

@@ -18,7 +18,7 @@ import { routing, type ScreenProps } from '../navigation';
 import { useSignedInUser } from '../sign-in/signed-in-user';
 import { styled, useTheme } from '../theme';
 import {
-  Bold,
+  CardTitle,
   DetectedText,
   EmptyScreenInformation,
   NavButton,
@@ -45,11 +45,6 @@ const Heading = styled(
 
 const HeadingTexts = styled(View, { flexGrow: 1, flexShrink: 1 }, () => ({
   flexBasis: 125 * device.fontScale(),
-}));
-
-const Subject = styled(Bold, {}, (_, { text, primitives }) => ({
-  ...primitives.font.size.large,
-  color: text.defaultColor,
 }));
 
 const Body = styled(View, { flexGrow: 1 }, (_, { messages, layout, primitives: { spacing } }) => ({
@@ -97,7 +92,7 @@ function MessageView({ message, isMine, twoWayEnabled, recordOpened, onReply }: 
       <Heading>
         <MessageAvatar senderType={sender.type} size="large" />
         <HeadingTexts>
-          <Subject role="heading">{subject}</Subject>
+          <CardTitle role="heading">{subject}</CardTitle>
           <MessageInfoText>
             <Text
               style={[

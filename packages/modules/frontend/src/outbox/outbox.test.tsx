@@ -1,10 +1,7 @@
 import { answerQuestionnaire, openTestPhone, type TestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
-import {
-  registerAssessmentType,
-  registerAssessmentTypeSerialisationConfig,
-} from '@ql/domain/assessments';
-import { larsAssessmentType, larsAssessmentTypeSerialisationConfig } from '@ql/questionnaires/lars';
+import { registerAssessmentType } from '@ql/domain/assessments';
+import { larsAssessmentType } from '@ql/questionnaires/lars';
 import { authenticationActions } from '@ql/state/sign-in';
 import { act, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
@@ -12,7 +9,7 @@ import { Provider } from 'react-redux';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
-import { ConnectedSyncIssuesScreen, SyncSummaryConnectedView } from '.';
+import { SyncIssuesScreen, SyncSummary } from '.';
 
 let clinic: Clinic;
 let phone: TestPhone;
@@ -20,10 +17,6 @@ let phone: TestPhone;
 beforeAll(async () => {
   clinic = await startClinic();
   registerAssessmentType(larsAssessmentType);
-  registerAssessmentTypeSerialisationConfig(
-    larsAssessmentType,
-    larsAssessmentTypeSerialisationConfig,
-  );
   phone = await openTestPhone(clinic, 'outbox-views');
   await phone.signIn('lars@example.org');
 });
@@ -44,7 +37,7 @@ const show = (children: ReactNode) =>
   );
 
 test('the summary follows what is sent, and the list keeps what was refused', async () => {
-  const { container, unmount } = show(<SyncSummaryConnectedView />);
+  const { container, unmount } = show(<SyncSummary />);
   const expectSummary = (icon: string, text: string) => {
     expect(container.textContent).toBe(text);
     screen.getByLabelText(icon);
@@ -86,7 +79,7 @@ test('the summary follows what is sent, and the list keeps what was refused', as
   );
   unmount();
 
-  const issues = show(<ConnectedSyncIssuesScreen />);
+  const issues = show(<SyncIssuesScreen />);
   expect(issues.container.textContent).toMatch(
     /^The following was not successfully sent to your clinic:\w+ \d{4}\w+QuestionnaireSending abandoned at [\d:]+ [ap]m - HttpCommunicationError: .*409/,
   );

@@ -18,8 +18,6 @@ import {
   Text,
 } from '../widgets';
 
-export const SyncIssuesScreenDefaultTitle = 'Synchronisation issues';
-
 /** Nothing is given up before it was tried. */
 type AbandonedItem = Synchronisation & { readonly lastAttempted: ZonedDateTime };
 
@@ -63,12 +61,12 @@ const Introduction = () => (
   </Row>
 );
 
-interface SyncIssuesScreenInputs {
+interface SyncIssuesInputs {
   readonly abandoned: readonly Synchronisation[];
 }
 
 /** All that was given up, the latest first. */
-export function SyncIssuesScreen({ abandoned }: SyncIssuesScreenInputs) {
+export function SyncIssues({ abandoned }: SyncIssuesInputs) {
   const sections = useMemo(() => {
     const items = latestFirst(abandoned.filter(wasAttempted), (item) => item.lastAttempted);
     return createSectionListDataGroupedByDay(items, 'lastAttempted');
@@ -85,6 +83,6 @@ export function SyncIssuesScreen({ abandoned }: SyncIssuesScreenInputs) {
   );
 }
 
-export const ConnectedSyncIssuesScreen = () => (
-  <SyncIssuesScreen abandoned={useSelector(abandonedSynchronisationSelector)} />
+export const SyncIssuesScreen = () => (
+  <SyncIssues abandoned={useSelector(abandonedSynchronisationSelector)} />
 );

@@ -20,6 +20,8 @@ import {
   ConfirmButton,
   ContentLink,
   ProgressBar,
+  Row,
+  Stack,
   ThemedPressable,
 } from '../widgets';
 import { SyncMessage } from './sync-message';
@@ -63,13 +65,7 @@ const Summary = styled(View, {}, (_, { primitives }) => ({
   padding: primitives.spacing.default,
 }));
 
-const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { primitives }) => ({
-  gap: primitives.spacing.default,
-}));
-
 const Sentences = styled(View, { flex: 1 });
-
-const Progress = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.small }));
 
 const Centered = styled(BasicText, { textAlign: 'center' });
 
@@ -107,12 +103,12 @@ export function SyncSummaryView({
         </Sentences>
       </Row>
       {isSyncing && (
-        <Progress>
+        <Stack gap="small">
           <ProgressBar total={total} current={current} />
           <Centered>
             Sending item <Bold>{current}</Bold> of <Bold>{total}</Bold>
           </Centered>
-        </Progress>
+        </Stack>
       )}
       {!isSyncing && recentAbandonedCount > 0 && (
         <ConfirmButton title="View synchronisation issues" onPress={showIssues} />
@@ -128,7 +124,7 @@ export function SyncSummaryView({
   );
 }
 
-export const SyncSummaryConnectedView = () => (
+export const SyncSummary = () => (
   <SyncSummaryView
     syncStatus={useSelector(syncSummaryStatusSelector)}
     inProgressSyncItems={useSelector(inProgressSynchronisationSelector)}

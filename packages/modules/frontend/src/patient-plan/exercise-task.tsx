@@ -53,7 +53,7 @@ const numberOfExercises = ({ task }: PatientTask) =>
 
 /** A plan of exercises, with what was done of it this week. */
 function ExercisePlanTask({ patientTask }: PatientTaskInputs) {
-  const { id, instructions } = patientTask;
+  const { id, displayName, instructions } = patientTask;
   const dispatch = useDispatch();
   const dayRecords = useSelector((state: RootState) => bepDayRecordsByTaskSelector(state, id));
   const schedules = useSelector((state: RootState) =>
@@ -92,6 +92,7 @@ function ExercisePlanTask({ patientTask }: PatientTaskInputs) {
         <ScheduleButton
           fullwidth
           title={hasSchedule ? 'Amend schedule' : 'Set schedule'}
+          subject={displayName}
           Icon={hasSchedule ? IconRemindersSet : IconReminders}
           contentContainerStyle={{ paddingHorizontal: 0, gap: 5 }}
           onPress={() =>
@@ -103,6 +104,7 @@ function ExercisePlanTask({ patientTask }: PatientTaskInputs) {
         <ViewButton
           fullwidth
           title="View exercises"
+          subject={displayName}
           onPress={() => open(today, 'view-exercises-button')}
         />
       </TaskButtons>

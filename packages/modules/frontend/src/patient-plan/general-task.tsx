@@ -13,7 +13,7 @@ import { confirmDone, PatientTaskPanel } from './task-panel';
 
 /** Anything that the clinic describes in words. */
 function GeneralTask({ patientTask }: PatientTaskInputs) {
-  const { id, instructions, task } = patientTask;
+  const { id, displayName, instructions, task } = patientTask;
   const dispatch = useDispatch();
   const isDone = useSelector(
     (state: RootState) => completedGeneralPatientTaskSelector(state, id) !== undefined,
@@ -40,7 +40,9 @@ function GeneralTask({ patientTask }: PatientTaskInputs) {
           }
         />
       )}
-      {!isDone && <Button title="I've done this" onPress={() => void markAsDone()} />}
+      {!isDone && (
+        <Button title="I've done this" subject={displayName} onPress={() => void markAsDone()} />
+      )}
     </PatientTaskPanel>
   );
 }

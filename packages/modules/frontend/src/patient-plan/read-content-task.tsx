@@ -17,7 +17,7 @@ import { confirmDone, PatientTaskPanel } from './task-panel';
 
 /** An article or a collection to read. */
 function ReadContentTask({ patientTask }: PatientTaskInputs) {
-  const { id, instructions, task } = patientTask;
+  const { id, displayName, instructions, task } = patientTask;
   const dispatch = useDispatch();
   const isDone = useSelector(
     (state: RootState) => completedReadContentPatientTaskSelector(state, id) !== undefined,
@@ -52,11 +52,16 @@ function ReadContentTask({ patientTask }: PatientTaskInputs) {
     <PatientTaskPanel patientTask={patientTask} isDone={isDone}>
       {instructions && <ClinicianInstructions instructions={instructions} inactive={isArchived} />}
       {isDone ? (
-        <NavButton title="View now" onPress={view} />
+        <NavButton title="View now" subject={displayName} onPress={view} />
       ) : (
         <TaskButtons>
-          <DoneButton fullwidth title="Mark as done" onPress={() => void markAsDone()} />
-          <ViewButton fullwidth title="View now" onPress={view} />
+          <DoneButton
+            fullwidth
+            title="Mark as done"
+            subject={displayName}
+            onPress={() => void markAsDone()}
+          />
+          <ViewButton fullwidth title="View now" subject={displayName} onPress={view} />
         </TaskButtons>
       )}
     </PatientTaskPanel>

@@ -5,7 +5,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { styled } from '../theme';
-import { LiveRegion, Text } from '../widgets';
+import { LiveRegion, Note } from '../widgets';
 
 const AUTOMATIC_CHECKS_MS = 60_000;
 
@@ -80,16 +80,11 @@ const Pill = styled(
   }),
 );
 
-const Message = styled(Text, {}, (_, { primitives: { colors, font } }) => ({
-  ...font.size.small,
-  color: colors.grey.darkest,
-}));
-
 export const RefreshFeedback = ({ message }: { readonly message: string | undefined }) => (
   <Place text={message}>
     {message && (
       <Pill>
-        <Message allowFontScaling={false}>{message}</Message>
+        <Note allowFontScaling={false}>{message}</Note>
       </Pill>
     )}
   </Place>

@@ -21,6 +21,7 @@ import {
   ConfirmButton,
   CriticalButton,
   ModalSafeAreaSpacer,
+  Row,
   ScrollViewWithFade,
   useRecord,
   useRequest,
@@ -41,10 +42,6 @@ const Page = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
   gap: spacing.large,
   paddingHorizontal: layout.screenPadding,
   paddingVertical: spacing.default,
-}));
-
-const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { primitives }) => ({
-  gap: primitives.spacing.default,
 }));
 
 const UnsupportedFrequency = () => (

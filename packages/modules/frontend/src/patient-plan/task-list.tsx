@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { IconArrowBulletDown, IconArrowBulletUp, IconWarning } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { defaultLayoutAnimation, Text, ThemedPressable } from '../widgets';
+import { CentredText, defaultLayoutAnimation, ThemedPressable } from '../widgets';
 import { PlanHeading } from './care-plan-view';
 import { getPatientTaskFrontendConfig, type PatientTaskInputs } from './registry';
 import { TaskPanel, TaskTitle } from './task-panel';
@@ -20,19 +20,14 @@ const Toggle = styled(
   (_, { primitives }) => ({ gap: primitives.spacing.small }),
 );
 
-const Advice = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) => ({
-  ...primitives.font.size.default,
-  color: text.defaultColor,
-}));
-
 /** For what only later versions of the application know. */
 const UnsupportedTask = ({ patientTask }: PatientTaskInputs) => (
   <TaskPanel>
     <TaskTitle Icon={IconWarning} label="Unsupported" name={patientTask.displayName} />
-    <Advice>
+    <CentredText>
       Your clinician has asked you to do this task, but your app is too old to support it. Please
       update the app and try again.
-    </Advice>
+    </CentredText>
   </TaskPanel>
 );
 

@@ -1,6 +1,7 @@
 import { throwIfUndefined } from '@ql/core/errors';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { PatientTask } from '@ql/domain/patient-plan';
+import { device } from '@ql/platform/device';
 import { isConfirmed } from '@ql/platform/dialogs';
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
@@ -12,6 +13,7 @@ import {
   Bold,
   defaultDropShadow,
   defaultLayoutAnimation,
+  Row,
   Text,
   ThemedPressable,
   type IconType,
@@ -32,10 +34,6 @@ export const TaskPanel = styled(
   }),
 );
 
-const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { primitives }) => ({
-  gap: primitives.spacing.small,
-}));
-
 const Title = styled(Text, { flex: 1 }, (_, { summaryPanel, primitives }) => ({
   ...primitives.font.size.large,
   color: summaryPanel.headerColor,
@@ -50,9 +48,9 @@ interface TaskTitleInputs {
 
 /** What kind of task it is, and its name. */
 export const TaskTitle = ({ Icon, label, name, isCut = false }: TaskTitleInputs) => (
-  <Row style={{ flex: 1 }}>
+  <Row gap="small" style={{ flex: 1 }}>
     <Icon width={25} height={25} fill="black" />
-    <Title role="heading" numberOfLines={isCut ? 1 : undefined}>
+    <Title role="heading" numberOfLines={isCut ? Math.ceil(device.fontScale()) : undefined}>
       {label} - <Bold>{name}</Bold>
     </Title>
   </Row>
@@ -135,7 +133,7 @@ export function PatientTaskPanel({
     <TaskPanel>
       {isDone ? (
         <ThemedPressable aria-expanded={!isCollapsed} onPress={toggle}>
-          <Row>
+          <Row gap="small">
             {title}
             <DoneBadge showLabel={!isCollapsed} />
             <Arrow width={15} height={15} fill={text.defaultColor} />

@@ -26,6 +26,7 @@ test.each<[system: string, before: Status, answer: Status, shown: string | undef
   const isGranted = before === 'granted' || answer === 'granted';
   expect(await obtainPermission('camera')).toBe(isGranted);
   expect(alert.shown.map(({ title }) => title)).toEqual(shown ? [shown] : []);
+  alert.shown[0]?.press();
 });
 
 test('what the patient is writing is saved before the settings open', async () => {

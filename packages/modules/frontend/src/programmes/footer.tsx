@@ -7,9 +7,11 @@ import { routing } from '../navigation';
 import { styled, useTheme } from '../theme';
 import {
   Bold,
+  CentredNote,
   CentredText,
   ConfirmButton,
   defaultDropShadow,
+  Row,
   Text,
   ThemedPressable,
 } from '../widgets';
@@ -23,10 +25,6 @@ const Done = styled(View, defaultDropShadow, (_, { layout, primitives }) => ({
   backgroundColor: primitives.colors.white,
 }));
 
-const Line = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { primitives }) => ({
-  gap: primitives.spacing.default,
-}));
-
 const Praise = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
   ...font.size.large,
   color: text.defaultColor,
@@ -37,10 +35,10 @@ export function ProgrammeDone({ plan }: { readonly plan: ProgrammePlan }) {
   const { goBack } = routing(useNavigation());
   return (
     <Done>
-      <Line>
+      <Row>
         <IconTick width={50} height={50} fill={success} />
         <Praise>{`Well done, you've completed the ${plan.name.trim()}.`}</Praise>
-      </Line>
+      </Row>
       <ConfirmButton title="Close" onPress={goBack} />
     </Done>
   );
@@ -74,17 +72,12 @@ const End = styled(View, { alignItems: 'center', marginBottom: 70 }, (_, { layou
   padding: layout.screenPadding,
 }));
 
-const EndNote = styled(Text, { textAlign: 'center' }, (_, { primitives: { colors, font } }) => ({
-  ...font.size.small,
-  color: colors.grey.darkest,
-}));
-
 /** How to leave the programme before its end. */
 export const WayOut = () => (
   <End>
     <CentredText>
       <Bold>Need to abandon the programme?</Bold>
     </CentredText>
-    <EndNote>Tap the 'More' button at the top of the screen</EndNote>
+    <CentredNote>Tap the 'More' button at the top of the screen</CentredNote>
   </End>
 );

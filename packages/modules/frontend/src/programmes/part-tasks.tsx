@@ -2,7 +2,7 @@ import type { ProgrammePart, ProgrammeTask, ProgrammeTaskStatus } from '@ql/doma
 import { useState } from 'react';
 
 import { styled } from '../theme';
-import { defaultLayoutAnimation, Text, ThemedPressable } from '../widgets';
+import { CentredNote, defaultLayoutAnimation, ThemedPressable } from '../widgets';
 import type { PartActions } from './part-actions';
 import { TaskRow } from './task-row';
 
@@ -21,11 +21,6 @@ const More = styled(ThemedPressable, {
   justifyContent: 'center',
   minHeight: 44,
 });
-
-const Note = styled(Text, { textAlign: 'center' }, (_, { primitives: { colors, font } }) => ({
-  ...font.size.small,
-  color: colors.grey.darkest,
-}));
 
 /** The tasks of a part. The current part shows later ones only on demand. */
 export function PartTasks({ part, statuses, next, actions, returnToNext }: PartTasksInputs) {
@@ -70,7 +65,7 @@ export function PartTasks({ part, statuses, next, actions, returnToNext }: PartT
       ))}
       {place < tasks.length - 1 && (
         <More aria-expanded={showsLater} onPress={toggleLater}>
-          <Note>{showsLater ? 'show less' : 'show more'}</Note>
+          <CentredNote>{showsLater ? 'show less' : 'show more'}</CentredNote>
         </More>
       )}
     </>

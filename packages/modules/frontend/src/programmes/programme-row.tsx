@@ -6,11 +6,12 @@ import { IconArrowNext, IconTick } from '../drawings';
 import { styled, useTheme } from '../theme';
 import {
   Bold,
+  CardTitle,
   defaultDropShadow,
   ProgressBar,
   Text,
-  themedPressableListItemBackground,
   ThemedPressableListItem,
+  themedPressableListItemBackground,
 } from '../widgets';
 import { usePlanTheme } from './plan-theme';
 
@@ -31,12 +32,6 @@ const Line = styled(
   },
   (_, { primitives }) => ({ gap: primitives.spacing.small }),
 );
-
-const Name = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
 
 const Note = styled(Text, { flexShrink: 1 }, (_, { text, primitives }) => ({
   ...primitives.font.size.default,
@@ -81,7 +76,7 @@ export function ProgrammeRow({ programme, onPress }: ProgrammeRowInputs) {
   const content = (
     <Content>
       <Line>
-        <Name>{plan.name}</Name>
+        <CardTitle style={{ flex: 1 }}>{plan.name}</CardTitle>
         {onPress && (
           <IconArrowNext width={18} height={18} fill="black" style={{ marginLeft: 'auto' }} />
         )}

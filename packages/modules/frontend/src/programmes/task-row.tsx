@@ -103,7 +103,7 @@ function TaskPanel({ task, status, isNext, onStart, onSkip }: TaskInputs & TaskA
         <TopDropShadow />
       </TopShade>
       {task.strapline && <CentredText>{task.strapline}</CentredText>}
-      <StartButton title={title} accessibilityLabel={`${title}, ${task.name}`} onPress={onStart} />
+      <StartButton title={title} subject={task.name} onPress={onStart} />
       {task.canBeSkipped && status === 'Todo' && (
         <SkipButton borderless accessibilityLabel={`skip, ${task.name}`} onPress={onSkip}>
           <Note>skip</Note>

@@ -6,11 +6,7 @@ import type {
 import type { ApplicationConfig, SagaRow } from '@ql/application/start-up';
 import type { AssessmentType } from '@ql/domain/assessments';
 import type { DiaryType, EntryType } from '@ql/domain/diaries';
-import type {
-  DailyExercisePlanType,
-  ExerciseSerialisationConfig,
-  ExerciseType,
-} from '@ql/domain/exercises';
+import type { DailyExercisePlanType, ExerciseSerialisationConfig } from '@ql/domain/exercises';
 import type { ExternalApp } from '@ql/domain/external-apps';
 import type { InvoluntaryEventType } from '@ql/domain/involuntary-events';
 import type { MeasurementType } from '@ql/domain/measurements';
@@ -64,8 +60,7 @@ export interface EditionConfig extends ApplicationConfig {
     TransanalIrrigationType,
     TransanalIrrigationTypeFrontendConfig
   >;
-  readonly exercisePlans: ReadonlyMap<DailyExercisePlanType, object>;
-  readonly exercises: ReadonlyMap<ExerciseType, object>;
+  readonly exercisePlans: readonly DailyExercisePlanType[];
   readonly exerciseSerialisationConfigs: ReadonlyMap<string, ExerciseSerialisationConfig>;
   readonly programmePlans: readonly ProgrammePlanFactory[];
   readonly programmeTasks: readonly ProgrammeTaskFrontendConfig[];

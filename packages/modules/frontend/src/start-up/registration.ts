@@ -3,7 +3,6 @@ import { registerDiaryType, registerEntryType } from '@ql/domain/diaries';
 import {
   registerDailyExercisePlanType,
   registerExerciseSerialisationConfig,
-  registerExerciseType,
 } from '@ql/domain/exercises';
 import { registerExternalApp } from '@ql/domain/external-apps';
 import { registerInvoluntaryEventType } from '@ql/domain/involuntary-events';
@@ -31,10 +30,6 @@ import {
   registerDiaryTypeFrontendConfig,
   registerEntryTypeFrontendConfig,
 } from '../diaries/registry';
-import {
-  registerDailyExercisePlanTypeFrontendConfig,
-  registerExerciseTypeFrontendConfig,
-} from '../exercises/registry';
 import { registerInformationCardScreenConfig } from '../information-cards/registry';
 import { registerInvoluntaryEventTypeFrontendConfig } from '../involuntary-events/registry';
 import { registerMeasurementTypeFrontendConfig } from '../measurements/registry';
@@ -91,12 +86,7 @@ export function injectDependencies(config: EditionConfig) {
     registerTrackingDiaryEntryTypeFrontendConfig,
   );
   registerEach(config.pdfFactories, registerPDFFactory);
-  registerTypes(
-    config.exercisePlans,
-    registerDailyExercisePlanType,
-    registerDailyExercisePlanTypeFrontendConfig,
-  );
-  registerTypes(config.exercises, registerExerciseType, registerExerciseTypeFrontendConfig);
+  config.exercisePlans.forEach(registerDailyExercisePlanType);
   registerEach(config.exerciseSerialisationConfigs, registerExerciseSerialisationConfig);
   registerTypes(
     config.involuntaryEvents,

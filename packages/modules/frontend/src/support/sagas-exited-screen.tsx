@@ -35,6 +35,11 @@ const Block = styled(View, { margin: 10 }, (_, { primitives: { spacing } }) => (
   gap: spacing.default,
 }));
 
+const Paragraph = styled(Text, {}, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
+  color: text.defaultColor,
+}));
+
 export function SagasExitedScreen() {
   const { layout, primitives } = useTheme();
   const { support } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
@@ -54,23 +59,23 @@ export function SagasExitedScreen() {
           <ContentSubHeader role="heading" style={{ marginBottom: 0 }}>
             Oops, something went wrong
           </ContentSubHeader>
-          <Text>
+          <Paragraph>
             An unexpected error occurred which prevents <Bold>{appInfo.name}</Bold> from continuing
             to function.
-          </Text>
-          <Text>The error has been automatically reported to the developers.</Text>
-          <Text>
+          </Paragraph>
+          <Paragraph>The error has been automatically reported to the developers.</Paragraph>
+          <Paragraph>
             Please try restarting the app and checking if the last thing you were doing completed
             successfully.
-          </Text>
+          </Paragraph>
           <WhiteNavButton title="Close the app" fullwidth onPress={() => void appState.end()} />
         </Block>
         <Block>
-          <Text>
+          <Paragraph>
             If you continue to encounter this error please
             {hasWebsite ? ' check the online support website for known issues, or ' : ' '}
             contact support with details of what you were trying to do at the time of the error
-          </Text>
+          </Paragraph>
           {hasWebsite && (
             <WhiteNavButton
               title="Online support website"

@@ -2,11 +2,11 @@ import {
   activeSymptomTrackersMostRecentFirstSelector,
   inactiveSymptomTrackersMostRecentFirstSelector,
 } from '@ql/state/symptom-trackers';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { IconCBTSymptoms } from '../drawings';
+import { useHelpCards } from '../information-cards/use-help-cards';
 import { routing, type ScreenProps } from '../navigation';
 import { styled } from '../theme';
 import {
@@ -36,7 +36,7 @@ const Buttons = styled(View, {}, (_, { layout, primitives }) => ({
 export function SymptomTrackerListScreen({
   navigation,
 }: ScreenProps<'MentalDuradu_SymptomTrackerList'>) {
-  const [hasFoundOutMore, setFoundOutMore] = useState(false);
+  const [hasFoundOutMore, findOutMore] = useHelpCards(symptomTrackerHelpCardsId);
   const active = useSelector(activeSymptomTrackersMostRecentFirstSelector);
   const stopped = useSelector(inactiveSymptomTrackersMostRecentFirstSelector);
   const sections = [
@@ -67,6 +67,7 @@ export function SymptomTrackerListScreen({
       ListHeaderComponentStyle={isEmpty && { flexGrow: 1 }}
       renderSectionHeader={({ section }) => <SectionTitle>{section.title}</SectionTitle>}
       renderItem={({ item }) => <TrackerPanel tracker={item} />}
+      ListFooterComponent={<View style={{ height: 30 }} />}
       ListHeaderComponent={
         <>
           <Introduction
@@ -75,15 +76,7 @@ export function SymptomTrackerListScreen({
             Icon={isEmpty ? IconCBTSymptoms : undefined}
             disabled={isEmpty}
           >
-            <HelpButton
-              title="Find out more"
-              onPress={() => {
-                setFoundOutMore(true);
-                push('Common_InformationCard', {
-                  informationCardConfigId: symptomTrackerHelpCardsId,
-                });
-              }}
-            />
+            <HelpButton title="Find out more" onPress={findOutMore} />
           </Introduction>
           {addButton}
         </>

@@ -11,7 +11,7 @@ const channelsOf = (colour: string) =>
   [1, 3, 5].map((place) => Number.parseInt(colour.slice(place, place + 2), 16));
 
 /** Between the colours of the lowest and the highest intensity. */
-export function intensityColour(
+function intensityColour(
   intensity: number,
   { minIntensityColor, maxIntensityColor }: Theme['cbtSymptoms'],
 ): string {

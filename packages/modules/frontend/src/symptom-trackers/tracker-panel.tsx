@@ -70,7 +70,6 @@ export function TrackerPanel({ tracker }: { readonly tracker: CBTSymptomTracker 
       }
       subject={subject}
       titleAlignment="Left"
-      marginPlacement="bottom"
       CustomIconCollapsed={AboutIcon}
       CustomIconExpanded={AboutIcon}
       expandedContent={isObserved && notes}

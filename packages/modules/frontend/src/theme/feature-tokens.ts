@@ -73,12 +73,8 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
     },
     upcomingActivities: {
       spacing: spacing.smaller,
-      backgroundGradient: [colors.white, colors.white] as const,
       borderRadius: corners.larger,
       color: brand.darkBlue,
-      completedOpacity: 50,
-      containerBackgroundColor: brand.lightGrey,
-      containerBorderBottomWidth: 4,
       borderWidth: undefined as number | undefined,
       borderColor: undefined as Colour | undefined,
     },
@@ -201,7 +197,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       color: undefined as Colour | undefined,
       align: undefined as 'flex-start' | 'center' | 'flex-end' | undefined,
       backgroundColor: undefined as Colour | undefined,
-      backgroundGradient: undefined as ThemeGradientProps | undefined,
       pillBackgroundColor: brand.lightGreyLighter,
       pillBorderRadius: corners.large,
       pillMarginVertical: spacing.small,
@@ -212,8 +207,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       inlineQuestionTextColor: brand.purple,
       inlineQuestionBottomMargin: undefined as number | undefined,
       inlineQuestionsPaddingTop: undefined as number | undefined,
-      appBackgroundColor: colors.white,
-      appHeaderBackgroundColor: colors.white,
       questionBackgroundColor: colors.white,
       responseBackground: colors.grey.lightest,
       completedScoreBackground: colors.white,
@@ -239,11 +232,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
         marginBottom: undefined as number | undefined,
         paddingVertical: undefined as number | undefined,
       },
-    },
-    irrigation: {
-      historyBackgroundColor: colors.white,
-      summaryBackgroundColor: brand.lightGreyLighter,
-      historyPanelHeaderBackgroundColor: colors.white,
     },
     questionAndResponse: {
       headerBackgroundColor: brand.lightGreyLighter,
@@ -282,7 +270,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       },
       borderRadius: corners.large,
     },
-    completedAssessmentListItemTheme: { borderColor: brand.lightGrey },
     segmentedTabViewTheme: { borderColor: undefined as Colour | undefined },
     notifications: { iconColor: '#808080', ledColor: brand.purple },
     whatsNew: { whatsNewBadgeBackgroundColor: brand.red, whatsNewBadgeTextColor: colors.white },
@@ -312,7 +299,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       appointmentInPastCardBackground: brand.lightGreyLightest,
     },
     clinic: {
-      contactBackgroundColor: colors.white,
       productsBackgroundColor: undefined as Colour | undefined,
       buttonType: WhiteNavButton,
     },
@@ -325,8 +311,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       androidBorderTopColor: undefined as Colour | undefined,
     },
     goals: {
-      dayBackground: 'rgba(255,255,255,0.1)',
-      dayBackgroundUnavailable: 'rgba(241,241,241,0.05)',
       weekBackground: undefined as Colour | undefined,
       failColor: gradient(reversed(brand.orangeGradient), fromBottomLeft),
       completedColor: gradient(brand.lightBlueGradient, fromBottomLeft),
@@ -342,7 +326,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
         plannedEntryIconBackground: brand.lightGrey,
         planIconBackground: brand.midGrey,
       },
-      moreMenu: { PrimaryButton: WhiteNavButton },
       exceededDurationPrompt: { Button: ConfirmButton, titleColour: colors.black },
       filledEntryIconThemes: {
         yellow: brand.yellowGradient[1],
@@ -364,28 +347,14 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
     progressBar: { barColor: brand.purple, backgroundColor: brand.deepBlueWash },
     programmes: {
       activeProgrammesBackgroundColor: colors.white,
-      availableProgrammesHeadingColor: colors.white,
-      availableProgrammesBackground: gradient(brand.darkBlueGradient, {
-        start: { x: 0, y: 0 },
-        end: { x: 1, y: 0 },
-      }),
-      primaryColoring: brand.deepBlue,
       secondaryColoring: brand.lightGreyDarker,
       PushedBackButtonType: WhiteNavButton,
-      AbandonProgrammeButtonType: CriticalButton,
       programmesBrandedDivider: waveDivider('#3BAEF6', '#80018A'),
       contentTaskModalBackgroundColor: colors.white,
       programmeThemes,
     },
     chartTheme: {
       fontName: 'DM Sans',
-      colorThemes: {
-        A: {
-          lineAndDotColour: brand.darkBlueGradient[0],
-          areaFill: { max: brand.lightBlueGradient[0], min: brand.lightBlueGradient[1] },
-        },
-        B: { lineAndDotColour: brand.purpleGradient[0], areaFill: brand.purpleGradient[1] },
-      },
       chartColour: brand.deepBlue,
     },
     measures: {
@@ -394,6 +363,5 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
         bottomColour: brand.lightBlueGradient[1],
       },
     },
-    exercises: {},
   };
 }

@@ -1,24 +1,4 @@
-import { brandColors, type Colour } from './brand-colors';
-
-/** Stands in for a palette that this edition lacks: loud on the screen and in the log. */
-function missingPalette(name: string, colour: Colour, level: 'error' | 'warn') {
-  const shades = {
-    darkest: colour,
-    darker: colour,
-    dark: colour,
-    base: colour,
-    light: colour,
-    lighter: colour,
-    lightest: colour,
-  };
-  return new Proxy(shades, {
-    get(_, key) {
-      const access = `primitives.colors.${name}.${String(key)}`;
-      console[level](`BAD COLOUR ACCESS - ${access} - connect debugger to see caller`);
-      return Object.hasOwn(shades, key) ? colour : undefined;
-    },
-  });
-}
+import { brandColors } from './brand-colors';
 
 // Only Android adds padding above and below a font, and only it reads the last line.
 const font = (fontFamily: string) => ({
@@ -29,9 +9,6 @@ const font = (fontFamily: string) => ({
 
 export const themePrimitives = {
   colors: {
-    primary: missingPalette('primary', '#ff00ff', 'error'),
-    secondary: missingPalette('secondary', '#00ffff', 'warn'),
-    tertiary: missingPalette('tertiary', '#7fff00', 'warn'),
     grey: {
       darkest: brandColors.darkGrey,
       darker: brandColors.darkGreyLightest,

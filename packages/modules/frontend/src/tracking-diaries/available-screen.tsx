@@ -6,11 +6,12 @@ import {
 } from '@ql/state/tracking-diaries';
 import { userSelector } from '@ql/state/user';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconMedicinalFormInjections } from '../drawings';
+import { useHelpCards } from '../information-cards/use-help-cards';
 import { routing, type ScreenProps } from '../navigation';
 import { styled } from '../theme';
 import {
@@ -48,7 +49,7 @@ export function AvailableTrackingDiaryScreen({
   const hasDiary = useSelector(
     (state: RootState) => activeTrackingDiaryByTypeSelector(state, typeKey) !== undefined,
   );
-  const [isInformed, setInformed] = useState(false);
+  const [isInformed, inform] = useHelpCards(trackingDiaryHelpCardsId);
   useEffect(() => navigation.setOptions({ title: type.name }), [navigation, type]);
 
   const isInFront = useIsFocused();
@@ -73,13 +74,7 @@ export function AvailableTrackingDiaryScreen({
             'For more information, including some examples and tips, tap ‘Find out more’.',
           ]}
         >
-          <InformationButton
-            title="Find out more"
-            onPress={() => {
-              setInformed(true);
-              push('Common_InformationCard', { informationCardConfigId: trackingDiaryHelpCardsId });
-            }}
-          />
+          <InformationButton title="Find out more" onPress={inform} />
         </Introduction>
         {!user.isPrimary && (
           <WaitingText>

@@ -7,10 +7,8 @@ import {
 import { View } from 'react-native';
 
 import { styled } from '../theme';
-import { Text } from '../widgets';
+import { Stack, Text } from '../widgets';
 import { trackingDiaryTypeFrontendConfigFromType } from './registry';
-
-const Fields = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing.default }));
 
 const Label = styled(Text, {}, (_, { diaries, primitives }) => ({
   ...primitives.font.size.small,
@@ -32,7 +30,7 @@ export function PlanFields({ type, plan }: PlanFieldsInputs) {
     ['Notes', plan.notes],
   ];
   return (
-    <Fields>
+    <Stack>
       {fields.map(
         ([label, value]) =>
           value && (
@@ -42,6 +40,6 @@ export function PlanFields({ type, plan }: PlanFieldsInputs) {
             </View>
           ),
       )}
-    </Fields>
+    </Stack>
   );
 }

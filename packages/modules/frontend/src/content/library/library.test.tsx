@@ -174,7 +174,7 @@ test('a search is told once for each new word, and a result with its place', asy
   for (const value of ['e', 'ex', 'ex ', 'exercise']) {
     await go(() => fireEvent.change(field, { target: { value } }));
   }
-  await go(() => fireEvent.click(screen.getByRole('button', { name: /Heel raises/ })));
+  await go(() => fireEvent.click(screen.getByText('Heel raises')));
   const search = (term: string) => ({
     search_term: term,
     number_of_results: '4',

@@ -12,10 +12,10 @@ import { routing, type ScreenProps } from '../../navigation';
 import { styled, useTheme } from '../../theme';
 import {
   AboveKeyboard,
+  CentredNote,
   ConfirmButton,
   ModalSafeAreaSpacer,
   ScrollViewWithFade,
-  Text,
   TextField,
   useRecord,
   WhiteNavButton,
@@ -29,11 +29,6 @@ import { viewModes } from './view-mode';
 const NewActivity = styled(View, { flexDirection: 'row' }, (_, { layout, primitives }) => ({
   gap: primitives.spacing.small,
   padding: layout.screenPadding,
-}));
-
-const Caption = styled(Text, { textAlign: 'center' }, (_, { primitives: { colors, font } }) => ({
-  ...font.size.small,
-  color: colors.grey.darkest,
 }));
 
 const Choices = styled(
@@ -90,7 +85,7 @@ function SelectActivity({ navigation, route, diary }: SelectActivityInputs) {
           padding: layout.screenPadding,
         }}
       >
-        <Caption>most used at top</Caption>
+        <CentredNote>most used at top</CentredNote>
         <Choices>
           {activities.map((activity) => {
             const isCurrent = activity === current;

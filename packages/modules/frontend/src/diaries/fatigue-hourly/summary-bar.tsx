@@ -10,6 +10,7 @@ import {
   Bold,
   LiveRegion,
   Overlapping,
+  Row,
   ThemedActivityIndicator,
   ThemedStyledText,
 } from '../../widgets';
@@ -20,10 +21,6 @@ const Bar = styled(
   { minHeight: 50, alignItems: 'center', justifyContent: 'center' },
   (_, { primitives }) => ({ padding: primitives.spacing.smaller }),
 );
-
-const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { primitives }) => ({
-  gap: primitives.spacing.small,
-}));
 
 /** A save takes no time: without a pause nobody would see that something happened. */
 const SEEMS_TO_SAVE_FOR_MS = 600;
@@ -37,7 +34,7 @@ function SavedMessage() {
   const text = `Diary entries ${isDone ? 'saved' : 'saving'}`;
   return (
     <LiveRegion text={text}>
-      <Row>
+      <Row gap="small">
         <Bold>{text}</Bold>
         {isDone ? <IconTick width={20} height={20} fill="black" /> : <ThemedActivityIndicator />}
       </Row>

@@ -19,7 +19,7 @@ import {
   type AnswerViewProps,
 } from '../../questions';
 import { styled } from '../../theme';
-import { Bold, Text } from '../../widgets';
+import { Bold, CentredNote, Text } from '../../widgets';
 import { injection, site, vial, volume } from './entry-types';
 import { NoSiteIcon } from './site-drawings';
 
@@ -67,11 +67,6 @@ const Strong = styled(
   (_, { primitives }) => primitives.font.size.small,
 );
 
-const Words = styled(Text, { textAlign: 'center' }, (_, { primitives: { colors, font } }) => ({
-  ...font.size.small,
-  color: colors.grey.darkest,
-}));
-
 const ICON = { width: 70, height: 70 };
 
 function InjectionTile({ when, responses }: TrackingDiaryEntryRevision) {
@@ -83,11 +78,11 @@ function InjectionTile({ when, responses }: TrackingDiaryEntryRevision) {
       <Icon {...ICON} />
       <Strong>{description}</Strong>
       <Strong>{formatDate(when, StandardDateFormat.RelativeToNow)}</Strong>
-      <Words>
+      <CentredNote>
         {dose !== undefined && inMillilitres(dose)}
         {'\n'}
         {answerTo(responses, vial.question)?.description}
-      </Words>
+      </CentredNote>
     </Tile>
   );
 }
@@ -112,7 +107,7 @@ export function InjectionDateView(inputs: AnswerViewProps<DateTimeQuestionRespon
             {Array.from({ length: 3 - latest.length }, (_, place) => (
               <Tile key={place}>
                 <NoSiteIcon {...ICON} />
-                <Words>n/a</Words>
+                <CentredNote>n/a</CentredNote>
               </Tile>
             ))}
           </Tiles>

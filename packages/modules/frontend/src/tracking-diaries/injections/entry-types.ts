@@ -11,7 +11,7 @@ const text = (identifier: string, question = identifier, apiKey = identifier.toU
 export const volume = item(new NumericQuestion('Volume', 'Volume', 2, 0, 1, 'mL'), 'VOLUME');
 export const vial = choice('Vial', 'PALVERON_INJECTION_VIAL', 'Vial', Vials);
 export const site = choice('InjectionSite', 'INJECTION_SITE', 'Injection site', Sites);
-export const administeredBy = text(
+const administeredBy = text(
   'AdministeredByName',
   'Who administered the injection',
   'ADMINISTERED_BY_NAME',
