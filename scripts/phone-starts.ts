@@ -30,6 +30,7 @@ async function signIn({ address, account, words }: Start): Promise<Storage> {
 
 async function start(wanted: Start): Promise<number> {
   const storage = wanted.account ? (known ??= await signIn(wanted)) : new Storage();
+  globalThis.gc?.();
   const phone = await open(wanted.address, storage);
   const whenShown = await phone.patient.notice(...wanted.words);
   phone.stop();

@@ -49,12 +49,16 @@ function buildEmptyApplication(): string {
 execFileSync('node', ['scripts/build.mjs', 'web', 'android', '--no-bytecode']);
 const applications = ['packages/apps/ql-app/dist', buildEmptyApplication()];
 
-/** Without the compilers of Node, which phones lack; SQLite keeps WebAssembly. */
-const interpreted = ['--no-opt', '--no-sparkplug', '--no-flush-bytecode', '--regexp-interpret-all'];
+/**
+ * Without the compilers of Node, which phones lack; SQLite keeps WebAssembly. Phones collect garbage beside the
+ * application, and not that of earlier starts.
+ */
+const interpreted =
+  '--no-opt --no-sparkplug --no-flush-bytecode --regexp-interpret-all --expose-gc --min-semi-space-size=64 --max-semi-space-size=64';
 
 function startsOnPhone(builds: string) {
   const phone = fork('scripts/run.mjs', ['scripts/phone-starts.ts'], {
-    execArgv: interpreted,
+    execArgv: interpreted.split(' '),
     env: { ...process.env, PHONE_BUILDS: builds },
   });
   return async (start: Start) => {

@@ -14,7 +14,6 @@ import { send } from './http/sending';
 import { routesByHost } from './routes';
 
 export type { Fault } from './control/faults';
-export type { JournalEntry } from './control/journal';
 export { knownMedicine } from './samples/medicine';
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));

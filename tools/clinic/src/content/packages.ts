@@ -70,8 +70,11 @@ function sectionFolders({ html, subsections = [], ...section }: Section): Zippab
   );
 }
 
-const pictureFiles = (id: string, pictures: Article['pictures'] = []): Zippable =>
-  Object.fromEntries(pictures.map((name) => [`${name}.png`, picture(id)]));
+function pictureFiles(id: string, pictures: Article['pictures'] = []): Zippable {
+  if (pictures.length === 0) return {};
+  const drawn = picture(id);
+  return Object.fromEntries(pictures.map((name) => [`${name}.png`, drawn]));
+}
 
 function articleFolders({ sections, pictures, ...article }: Article): Zippable {
   const manifest = { ...article, type: 'article', sections: sections.map(({ id }) => id) };

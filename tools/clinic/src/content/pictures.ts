@@ -71,22 +71,32 @@ const circle =
 /** The last shape lies on top. */
 function draw(width: number, height: number, shapes: readonly Shape[]): Buffer {
   const pixels = new Uint8Array(width * height * 4);
+  const middleOf = (place: number) => (place + 0.5) / height;
+  const layers = shapes.map(({ colour, distance }) => ({
+    colours: Array.from({ length: height }, (_, row) =>
+      typeof colour === 'function' ? colour(middleOf(row)) : colour,
+    ),
+    distance,
+  }));
   for (let column = 0; column < width; column += 1) {
-    const x = (column + 0.5) / height;
-    const inColumn = shapes.map(({ colour, distance }) => ({ colour, distance: distance(x) }));
+    const x = middleOf(column);
+    const inColumn = layers.map(({ colours, distance }) => ({ colours, distance: distance(x) }));
     for (let row = 0; row < height; row += 1) {
-      const y = (row + 0.5) / height;
+      const y = middleOf(row);
       let colour = white;
       let opacity = 0;
-      for (const shape of inColumn) {
-        const cover = Math.min(Math.max(0.5 - shape.distance(y) * height, 0), 1);
+      for (const { colours, distance } of inColumn) {
+        const cover = Math.min(Math.max(0.5 - distance(y) * height, 0), 1);
         if (cover === 0) continue;
-        const own = typeof shape.colour === 'function' ? shape.colour(y) : shape.colour;
+        const own = colours[row] ?? white;
         colour = cover === 1 || opacity === 0 ? own : mix(colour, own, cover);
         opacity = Math.max(opacity, cover);
       }
       const index = (row * width + column) * 4;
-      pixels.set(colour, index);
+      // One by one: `set` takes as long as all the rest.
+      pixels[index] = colour[0];
+      pixels[index + 1] = colour[1];
+      pixels[index + 2] = colour[2];
       pixels[index + 3] = opacity * 255;
     }
   }

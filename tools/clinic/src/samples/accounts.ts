@@ -30,12 +30,6 @@ function patient(who: Person, details: Partial<Patient> = {}): Patient {
   });
 }
 
-const tokenWith = (claims: Account['token']['claims']): Account['token'] => ({
-  lifetimeInSeconds: 3600,
-  signedBy: 'clinic',
-  claims,
-});
-
 function account(
   userName: string,
   who: Person,
@@ -49,7 +43,7 @@ function account(
     preferredName: who.name.split(' ')[0] ?? who.name,
     person: { ...who, registrationDate: '2024-01-10T09:00:00Z' },
     patient: itsPatient,
-    token: tokenWith({}),
+    token: { lifetimeInSeconds: 3600, signedBy: 'clinic', claims: {} },
     failedLogins: [],
     ...details,
   };
@@ -106,10 +100,9 @@ function patientAccount(
   number: number,
   name: string,
   details?: Partial<Patient>,
-  accountDetails?: Partial<SampleAccount>,
 ): SampleAccount {
   const who = person(number, name);
-  return account(userName, who, patient(who, details), accountDetails);
+  return account(userName, who, patient(who, details));
 }
 
 const selfManagement = { id: 'ql-cv-lcsm', name: 'Long covid self-management', hidden: false };
@@ -189,10 +182,4 @@ export const sampleAccounts: readonly SampleAccount[] = [
     options: options('PELVIC-DURADU:TRANSANAL-IRRIGATION', 'INVOLUNTARY-EVENT:BOWEL-LEAK'),
   }),
   patientAccount('empty@example.org', 18, 'Grace Holt'),
-  patientAccount('norole@example.org', 19, 'Noel Rowe', undefined, {
-    token: tokenWith({ services: { quenlow: [] } }),
-  }),
-  patientAccount('othername@example.org', 20, 'Olive Thorne', undefined, {
-    token: tokenWith({ username: 'somebody.else@example.org' }),
-  }),
 ];

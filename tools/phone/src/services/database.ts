@@ -66,7 +66,10 @@ export async function sqlite({ storage, whenStopped }: Host): Promise<Behaviours
         writeFileSync(name, 'It lies in the memory of the process.');
       },
       closeSync: close,
-      execSync: (self: object, sql: string) => void databaseOf(self).exec(translate(sql)),
+      execSync(self: object, sql: string) {
+        const database = databaseOf(self);
+        database.checkRc(capi.sqlite3_exec(database, translate(sql), 0, 0, 0));
+      },
       prepareSync: (self: object, statement: object, sql: string) =>
         void statements.set(statement, databaseOf(self).prepare(translate(sql))),
     },

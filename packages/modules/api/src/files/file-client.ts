@@ -11,7 +11,7 @@ import {
   utcShortText,
 } from '../requests';
 
-export const sharedFileApiSerialiser = ({ id, whenCreated }: SharedFile) => ({
+const sharedFileApiSerialiser = ({ id, whenCreated }: SharedFile) => ({
   whenCreated: utcShortText(whenCreated),
   id,
   details: {},

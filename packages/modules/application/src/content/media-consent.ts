@@ -11,9 +11,7 @@ import type { SagaDependencies } from '../start-up';
 import { answer } from '../workflows';
 
 /** Stored exactly while the patient agrees to films from YouTube, with the time of the consent. */
-export const realmKeyValueItemYoutubePlaybackConsentedDate = 'YOUTUBE_PLAYBACK_CONSENTED_DATE';
-
-const key = realmKeyValueItemYoutubePlaybackConsentedDate;
+const key = 'YOUTUBE_PLAYBACK_CONSENTED_DATE';
 
 /** Each step goes to the platform, which must be able to show what the patient agreed to. */
 export function* recordMediaConsent({ database, clock }: SagaDependencies): SagaGenerator<void> {

@@ -49,9 +49,6 @@ const settingsOf = (exercise: Exercise, prefix: string): Parameters =>
 const event = eventActionsOf('exercises');
 
 export const exercisesAnalyticsEventActions = {
-  viewPastExerciseRecords: event('ViewPastExerciseRecords', ({ key }: DailyExercisePlanType) => ({
-    type: key,
-  })),
   toggledRepeatReminders: event(
     'ToggledRepeatReminders',
     ({ key }: DailyExercisePlanType, isEnabled: boolean) => ({

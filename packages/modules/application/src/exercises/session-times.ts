@@ -23,7 +23,7 @@ import { loadWhatIsMissing } from './loads';
 type SessionTimes = DailyExercisePlanSessionSchedules;
 
 /** Whether two choices of times are the same, in whatever order. Without plans the times don't count. */
-export function dailyExercisePlanSessionSchedulesMatch(a: SessionTimes, b: SessionTimes): boolean {
+function dailyExercisePlanSessionSchedulesMatch(a: SessionTimes, b: SessionTimes): boolean {
   const inWords = ({ sessionSchedules }: SessionTimes) =>
     sessionSchedules.map((each) => `${each.when.toString()} ${each.userWantsNotification}`);
   const [times, others] = [inWords(a), inWords(b)];

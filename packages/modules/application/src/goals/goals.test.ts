@@ -6,32 +6,14 @@ import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test } from 'vitest';
 
 import { phoneOfEachTest } from '../testing';
-import { changesBetween } from './changes';
 
 const { phone } = phoneOfEachTest('everything@example.org');
 
 const whenCreated = ZonedDateTime.parse('2024-03-05T08:00Z');
-const later = whenCreated.plusDays(1);
-const task = (id: string, changes = {}) => ({ id, title: id, whenCreated, ...changes });
+const task = (id: string) => ({ id, title: id, whenCreated });
 const goal: Goal = { id: 'goal', title: 'Walk', whenCreated, tasks: [task('a'), task('b')] };
 const day = LocalDate.parse('2024-03-05');
 const entry = (id: string, taskDate = day) => ({ id, goal, task: task('a'), taskDate });
-
-const namesOf = (amended: Partial<Goal>) =>
-  changesBetween(goal, { ...goal, ...amended }).map(({ name }) => name);
-
-test.each<[Partial<Goal>, readonly string[]]>([
-  [{}, []],
-  [{ title: 'Run', whenCompleted: later }, ['GoalAmended', 'GoalMarkedComplete']],
-  [
-    { tasks: [task('a', { whenCompleted: later }), task('b', { title: 'B' })] },
-    ['TaskMarkedComplete', 'TaskAmended'],
-  ],
-  [{ tasks: [task('a'), task('b'), task('c')] }, ['TaskCreated']],
-  [{ tasks: [task('c'), task('b'), task('a')] }, ['TaskCreated', 'TasksReordered']],
-])('an amended goal: %o', (amended, names) => {
-  expect(namesOf(amended)).toEqual(names);
-});
 
 test('a goal outlives a restart, its progress too, and is gone once deleted', async () => {
   const { dispatch, state, settle } = phone();

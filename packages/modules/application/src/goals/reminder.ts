@@ -13,7 +13,7 @@ import { answer, answerPreparation } from '../workflows';
 import { goalsEvent } from './analytics';
 
 /** One reminder for all goals. */
-export const goalsNotificationScheduleId = 'GOALS';
+const goalsNotificationScheduleId = 'GOALS';
 
 export const createGoalReminderNotificationSchedule = (
   frequency: Period,

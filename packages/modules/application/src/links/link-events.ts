@@ -13,7 +13,7 @@ function isOfPush(address: string): boolean {
   return PUSH_MARKS.every((mark) => parameters.includes(mark));
 }
 
-export function linkingOnUrlEventListener({ url }: { readonly url: string }) {
+function linkingOnUrlEventListener({ url }: { readonly url: string }) {
   if (isOfPush(url)) {
     console.log('🔗 📲 🛎 📶 Link handler ignoring OneSignal push notification link');
     return;

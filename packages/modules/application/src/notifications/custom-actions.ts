@@ -36,7 +36,7 @@ async function makeRoom() {
   await notifications.cancel([last.notification.id]);
 }
 
-export const scheduleANewTriggerNotification = oneAtATime(
+const scheduleANewTriggerNotification = oneAtATime(
   async (notification: LocalNotification, trigger: Trigger) => {
     await makeRoom();
     await notifications.schedule(notification, trigger);

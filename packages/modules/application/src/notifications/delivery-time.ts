@@ -7,7 +7,7 @@ const SECONDS_PER_DAY = 24 * 60 * 60;
 const EARLIEST_IN_S = -60;
 const LATEST_IN_S = 60 * 60;
 
-export const localNotificationWhenScheduledDataName = 'whenScheduled';
+const localNotificationWhenScheduledDataName = 'whenScheduled';
 
 export const toTimestamp = (when: LocalDateTime, clock: Clock) =>
   when.atZone(clock.zone()).toEpochSecond() * 1000;

@@ -8,6 +8,7 @@ import {
 } from '@ql/domain/programmes';
 import type { Database } from '@ql/persistence/database';
 import { StoredProgrammePlan } from '@ql/persistence/programmes';
+import { mapBy } from '@ql/state/kit';
 
 /** Stores the plans that are new. The others stay as they are: only a migration changes them. */
 export function storeNewPlans(database: Database) {
@@ -34,9 +35,11 @@ export function assignedPlans(
   database: Database,
   options: readonly ProgrammeProductOption[],
 ): readonly ProgrammePlan[] {
-  const rows = getRegisteredProgrammePlanFactories()
-    .filter(({ programmePlanId }) => options.some(({ id }) => id === programmePlanId))
-    .flatMap(({ programmePlanId }) => database.object(StoredProgrammePlan, programmePlanId) ?? []);
+  const where = { id: { in: options.map(({ id }) => id) } };
+  const stored = mapBy(database.objects(StoredProgrammePlan, { where }), ({ id }) => id);
+  const rows = getRegisteredProgrammePlanFactories().flatMap(
+    ({ programmePlanId }) => stored.get(programmePlanId) ?? [],
+  );
   const unknown = options.filter(({ id }) => !rows.some((row) => row.id === id));
   if (unknown.length > 0) {
     const ids = unknown.map(({ id }) => id).join(',');

@@ -20,7 +20,8 @@ import {
   startedProgrammesSelector,
 } from '@ql/state/programmes';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { select } from 'typed-redux-saga';
+import { userActions } from '@ql/state/user';
+import { fork, select, take } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { answer, putAfter } from '../workflows';
@@ -34,7 +35,11 @@ export function* programmesSaga(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
   const { abandon, changeAvailability, finish, load, reset, start } = programmesActions;
 
-  storeNewPlans(database);
+  yield* fork(function* () {
+    // The login form comes before them, and what the clinic has assigned after them.
+    yield* take(userActions.setUser);
+    storeNewPlans(database);
+  });
 
   yield* answer(load, 'latest', function* () {
     return readable(database.objects(StoredProgramme), (row) => row.toDomainObject());

@@ -9,7 +9,7 @@ import { configActions } from '@ql/state/remote-configuration';
 
 import { readPublishedValues } from './published-values';
 
-export const REMOTE_CONFIG_NOT_YET_FETCHED = -1;
+const REMOTE_CONFIG_NOT_YET_FETCHED = -1;
 
 const { name, ...entries } = SENTRY_CUSTOM_PROPERTY_NAMES.contexts.REMOTE_CONFIG;
 

@@ -2,7 +2,7 @@ import type { Location } from '@ql/domain/content';
 
 import { eventActionsOf } from '../analytics';
 
-export const searchModuleName = 'search';
+const searchModuleName = 'search';
 
 const event = eventActionsOf(searchModuleName);
 

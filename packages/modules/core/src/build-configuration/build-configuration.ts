@@ -34,7 +34,6 @@ function readKeys() {
     databaseEncrypted: getBoolean('REALM_ENCRYPTED', true),
     developmentToolsEnabled: flag('DEVELOPMENT_TOOLS_ENABLED'),
     networkLogging: flag('NETWORK_LOGGING'),
-    removeConsoleLogging: flag('REMOVE_CONSOLE_LOGGING', true),
     isStandaloneApp: flag('STANDALONE_APP'),
     quarro: {
       apiUrl: getUrl('QUARRO_URL', '/api'),
@@ -48,9 +47,6 @@ function readKeys() {
       connectionCheckUrl: getUrl('PATIENT_API_URL', '/duradu'),
       remoteContentUrl: getUrl('REMOTE_CONTENT_URL'),
       carerManagementUrl: getUrl('CARER_MANAGEMENT_URL'),
-      pastPinchlyExerciseRecordsUrl: getString('PAST_PINCHLY_EXERCISE_RECORDS_URL', false)
-        ? getUrl('PAST_PINCHLY_EXERCISE_RECORDS_URL')
-        : undefined,
       libraryWebsiteUrl: getUrl('LIBRARY_WEBSITE_URL'),
     },
     youTube: {

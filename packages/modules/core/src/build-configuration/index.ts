@@ -1,3 +1,3 @@
 export * from './build-configuration';
-export { getBoolean, getNumber, getString, getTemplateString, getUrl } from './readers';
+export { getString } from './readers';
 export { createRedirectUrlFromTemplate } from './redirect-path';

@@ -16,7 +16,7 @@ export interface AssessmentOccurrence {
   readonly date: LocalDateTime;
 }
 
-export const createAssessmentStartUrl = ({ key }: AssessmentType) => `assessments/${key}/start`;
+const createAssessmentStartUrl = ({ key }: AssessmentType) => `assessments/${key}/start`;
 
 /** When the patient is reminded of one questionnaire. */
 export class AssessmentSchedule {

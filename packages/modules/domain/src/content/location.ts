@@ -1,6 +1,6 @@
 import { IllegalArgumentError } from '@ql/core/errors';
 
-export const contentUrlProtocolScheme = 'content';
+const contentUrlProtocolScheme = 'content';
 
 /** The address of an item in the library. A section's context is the article that holds it. */
 export interface Location {

@@ -41,9 +41,6 @@ export interface FinishedDiary extends Diary {
 export const isFinishedDiary = (diary: Diary): diary is FinishedDiary =>
   'whenFinished' in diary && diary.whenFinished !== undefined;
 
-export const lastFinishedFirst = (a: FinishedDiary, b: FinishedDiary): number =>
-  b.whenFinished.toInstant().compareTo(a.whenFinished.toInstant());
-
 export interface EntryDaySlot {
   readonly day: LocalDate;
   readonly slot: { readonly id: string };

@@ -2,7 +2,7 @@ import type { JsonValue } from '@ql/core/errors';
 import { createRegistry } from '@ql/core/registries';
 
 import { createTypeRegistry } from '../registries';
-import type { DailyExercisePlanType, ExerciseType } from './daily-plan';
+import type { DailyExercisePlanType } from './daily-plan';
 
 interface ConvertedKey {
   readonly key: string;
@@ -25,9 +25,6 @@ export const {
   get: dailyExercisePlanType,
   values: dailyExercisePlanTypes,
 } = createTypeRegistry<DailyExercisePlanType>('DailyExercisePlanType');
-
-export const { register: registerExerciseType, get: getExerciseTypeFromExerciseTypeIdentifier } =
-  createTypeRegistry<ExerciseType>('ExerciseType');
 
 export const { register: registerExerciseSerialisationConfig, get: exerciseSerialisationConfig } =
   createRegistry<string, ExerciseSerialisationConfig>({

@@ -31,39 +31,6 @@ export interface QuestionResponseFrontendConfig {
   readonly columnLayout: 'single' | 'double';
 }
 
-export interface PointOnScaleQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {
-  readonly gradient?: { readonly colors: readonly string[]; readonly stops: readonly number[] };
-  readonly hideValuesInExtentLabels: boolean;
-  readonly selectedValueFormatter?: (value: number) => string;
-  readonly sliderOrientation: 'vertical' | 'horizontal';
-}
-
-export interface MultipleChoiceQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {
-  readonly displayAsType: MultipleChoiceDisplayTypes;
-  readonly dropDownPlaceholderLabel?: string;
-  readonly displayDropDownPlaceholder?: boolean;
-}
-
-export interface PlainTextQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {
-  readonly singleLine: boolean;
-  readonly placeholder?: string;
-}
-
-export type NumericQuestionResponseFrontendConfig = QuestionResponseFrontendConfig;
-
-export interface BooleanQuestionResponseFrontendConfig extends QuestionResponseFrontendConfig {
-  readonly answeringFalseRemovesResponse: boolean;
-}
-
-export interface BooleanQuestionResponseSwitchFrontendConfig extends BooleanQuestionResponseFrontendConfig {
-  readonly switchAccessibilityLabel: string;
-  readonly isSwitchDisabled: boolean;
-}
-
-export interface BooleanQuestionResponseCheckboxFrontendConfig extends BooleanQuestionResponseFrontendConfig {
-  readonly label: string;
-}
-
 interface CustomQuestionResponseViews {
   // A method, because each view expects the model of its own question.
   view(model: QuestionResponsesModel & { readonly displayMode: QuestionsDisplayMode }): ReactNode;

@@ -21,9 +21,6 @@ export const createQuestionMapEntry = <Item extends QuestionSetItem>(item: Item)
 
 export const isQuestion = (item: QuestionSetItem): item is AnyQuestion => 'kind' in item;
 
-export const isQuestionInformation = (item: QuestionSetItem): item is QuestionInformation =>
-  'information' in item;
-
 export const onlyQuestions = (set: QuestionSet) =>
   [...set.questionsAndInformation.values()].filter(isQuestion);
 

@@ -6,9 +6,7 @@ import type {
   WeeklyTrackingPlan,
 } from './tracking-diary';
 
-export const CURRENT_PLAN_INDEX = 0;
 export const LATEST_REVISION_INDEX = 0;
-export const OLDEST_ENTRY_INDEX = 0;
 
 export const newestPlanFirst = (a: WeeklyTrackingPlan, b: WeeklyTrackingPlan): number =>
   b.effectiveFrom.compareTo(a.effectiveFrom) ||

@@ -45,7 +45,7 @@ import { schemaVersion40, schemaVersion40MigrationFunction } from './version-40'
 import { schemaVersion41 } from './version-41';
 import { schemaVersion42, schemaVersion42MigrationFunction } from './version-42';
 
-export const schemaToArray = (map: SchemaMap): readonly ObjectSchema[] => Object.values(map);
+const schemaToArray = (map: SchemaMap): readonly ObjectSchema[] => Object.values(map);
 
 export const noOpMigrationFunction = () => undefined;
 

@@ -1,4 +1,3 @@
 export * from './chain';
 export * from './latest';
 export * from './latest-objects';
-export type { SchemaMap } from './next';

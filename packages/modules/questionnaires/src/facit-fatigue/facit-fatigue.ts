@@ -3,7 +3,7 @@ import { createEnum } from '@ql/core/enumerations';
 import { defineAssessment, ScoreCategory } from '@ql/domain/assessments';
 import { Answer, choice, type ChoiceScaleType } from '@ql/domain/questions';
 
-export const NotAtAllToVeryMuchEnum = createEnum('NotAtAllToVeryMuch', {
+const NotAtAllToVeryMuchEnum = createEnum('NotAtAllToVeryMuch', {
   NotAtAll: new Answer('Not at all', 'NOT_AT_ALL'),
   ALittleBit: new Answer('A little bit', 'A_LITTLE_BIT'),
   Somewhat: new Answer('Somewhat', 'SOMEWHAT'),

@@ -1,7 +1,6 @@
 import type { RootState } from '../store';
 
 export const appInitialisedSelector = (state: RootState) => state.appInfo.initialised;
-export const appIsSafeToUseSelector = (state: RootState) => state.appInfo.safeToUse;
 export const featureFlagsSelector = (state: RootState) => state.appInfo.featureFlags;
 
 export const appNameSelector = (state: RootState) => state.appInfo.name;

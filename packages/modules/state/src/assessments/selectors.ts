@@ -33,7 +33,7 @@ export const completedAssessmentsSelector = (state: RootState) => state.assessme
 export const completedAssessmentSelector = (state: RootState, id: string) =>
   state.assessments.completed.get(id);
 
-export const completedAssessmentsArraySelector = createSelector(
+const completedAssessmentsArraySelector = createSelector(
   completedAssessmentsSelector,
   (completed) => [...completed.values()],
 );

@@ -41,11 +41,10 @@ export const youTubePlaybackConsentedSelector = (state: RootState) =>
   state.content.youtubePlaybackConsented;
 
 export const bookmarksEnabledSelector = (state: RootState) => state.appInfo.featureFlags.bookmarks;
-export const bookmarksSelector = (state: RootState) => state.content.bookmarks;
+const bookmarksSelector = (state: RootState) => state.content.bookmarks;
 export const orderedBookmarksSelector = createSelector(bookmarksSelector, (bookmarks) =>
   latestFirst(bookmarks, ({ whenCreated }) => whenCreated),
 );
-export const numberOfBookmarksSelector = (state: RootState) => state.content.bookmarks.length;
 
 const bookmarksByUrlSelector = createSelector(bookmarksSelector, (bookmarks) =>
   mapBy(bookmarks, ({ contentIdentity }) => locationToURL(contentIdentity)),

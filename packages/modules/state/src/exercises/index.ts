@@ -1,4 +1,3 @@
 export * from './actions';
-export type { ExerciseSessionDailySummary } from './daily-summary';
 export * from './selectors';
 export * from './slice';

@@ -6,18 +6,18 @@ import type { RootState } from '../store';
 import { epochDayOf, getSessionSummaryOnDate } from './daily-summary';
 
 export const exercisesSelector = (state: RootState) => state.exercises;
-export const sessionHistorySelector = (state: RootState) => state.exercises.sessionHistory;
-export const dailyExercisePlanHistorySelector = (state: RootState) =>
+const sessionHistorySelector = (state: RootState) => state.exercises.sessionHistory;
+const dailyExercisePlanHistorySelector = (state: RootState) =>
   state.exercises.dailyExercisePlanHistory;
 
 /** The latest of each type first. */
-export const dailyExercisePlanHistoryGroupedByTypeSelector = createSelector(
+const dailyExercisePlanHistoryGroupedByTypeSelector = createSelector(
   dailyExercisePlanHistorySelector,
   (plans) => groupBy(plans, ({ type }) => type.key),
 );
 
 /** By the key of their plan's type, then by epoch day. The latest first. */
-export const sessionHistoryByPlanTypeAndDateSelector = createSelector(
+const sessionHistoryByPlanTypeAndDateSelector = createSelector(
   sessionHistorySelector,
   (sessions = []) => {
     const byType = groupBy(sessions, ({ exercisePlan }) => exercisePlan.type.key);
@@ -43,9 +43,6 @@ export const exerciseSessionSummaryByDaySelector = createSelector(
     return ofType && getSessionSummaryOnDate(epochDay, sessions.get(key) ?? new Map(), ofType);
   },
 );
-
-export const patientTaskIdToDayRecordsSelector = (state: RootState) =>
-  state.basicExercise.dayRecords;
 
 export const bepDayRecordsByTaskSelector = (state: RootState, patientTaskId: string) =>
   state.basicExercise.dayRecords.get(patientTaskId);

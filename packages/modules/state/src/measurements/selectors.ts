@@ -7,7 +7,7 @@ import type { RootState } from '../store';
 const whenMeasured = (measurement: Measurement) => measurement.whenMeasured;
 
 export const availableMeasuresSelector = (state: RootState) => state.measures.available;
-export const measurementsMapSelector = (state: RootState) => state.measures.measurements;
+const measurementsMapSelector = (state: RootState) => state.measures.measurements;
 
 /** Of two at the same time the one recorded later comes first. */
 export const measurementsLatestFirstSelector = createSelector(

@@ -19,7 +19,7 @@ export type SyncSummaryStatus =
 
 const ENDED: readonly SyncItemStatus[] = ['Abandoned', 'Completed'];
 
-export const syncItemSelector = (state: RootState) => state.synchronisation.items;
+const syncItemSelector = (state: RootState) => state.synchronisation.items;
 export const syncItemStatusSelector = (state: RootState) => state.synchronisation.itemStatus;
 
 export const inProgressSynchronisationSelector = createSelector(

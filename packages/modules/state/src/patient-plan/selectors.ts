@@ -10,14 +10,8 @@ export function patientPlanTaskSelector(state: RootState, patientTaskId: string)
   return current.find(isAskedFor) ?? archived.find(isAskedFor);
 }
 
-export const completedGeneralPatientTasksSelector = (state: RootState) =>
-  state.tasks.completedGeneralPatientTasks;
-
 export const completedGeneralPatientTaskSelector = (state: RootState, patientTaskId: string) =>
   state.tasks.completedGeneralPatientTasks.get(patientTaskId);
-
-export const completedReadContentPatientTasksSelector = (state: RootState) =>
-  state.content.completedReadContentPatientTasks;
 
 export const completedReadContentPatientTaskSelector = (state: RootState, patientTaskId: string) =>
   state.content.completedReadContentPatientTasks.get(patientTaskId);
