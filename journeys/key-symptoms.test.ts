@@ -87,9 +87,9 @@ test('an irrigation form goes on as it began, whatever the clinic assigns meanwh
   await next(page);
 
   patient.options['MEDICATION:DMD'] = {};
-  const logins = () => clinic.journal.filter(({ path }) => path === '/api/token').length;
-  const before = logins();
-  while (logins() === before) await letTimePass(page, clinic);
+  // On the list, which lies under the form.
+  const news = page.getByText('Record medication');
+  while ((await news.count()) === 0) await letTimePass(page, clinic);
   await answerQuestions(page, 1, 1);
   await page.getByLabel('How much water did you use?').fill('500');
   await next(page);

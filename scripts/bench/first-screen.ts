@@ -79,15 +79,16 @@ async function onPhone(words: readonly string[], isSignedIn: boolean) {
   };
 }
 
-/** In milliseconds, one frame after the page shows all these words. */
+/** In milliseconds, until the frame is drawn in which the page shows all these words. */
 const timeUntilShown = (words: readonly string[]) =>
   new Promise<number>((resolve) => {
     function look() {
       const text = document.querySelector('#root > *')?.textContent;
       const isShown = text !== undefined && words.every((word) => text?.includes(word));
-      requestAnimationFrame(isShown ? () => resolve(performance.now()) : look);
+      if (isShown) setTimeout(() => resolve(performance.now()));
+      else requestAnimationFrame(look);
     }
-    look();
+    requestAnimationFrame(look);
   });
 
 async function openPage(context: BrowserContext, address: string, words: readonly string[]) {

@@ -140,7 +140,7 @@ export const injectionSynopsisCard = (isCarer: boolean) =>
     picture: startPicture,
     paragraphs: [
       `This app helps you to manage and track ${isCarer ? 'the injections of the patients you care for' : 'your injections'}.`,
-      'You and others can keep track of the injection schedule remotely, with any notes made.',
+      'You and others can keep track of the injection schedule, and of any notes, remotely.',
       ...(isCarer
         ? [
             <>

@@ -1,4 +1,4 @@
-import { LocalDate, ZonedDateTime } from '@ql/core/dates';
+import { LocalDate, parseTime } from '@ql/core/dates';
 import { HTTPURL, IllegalStateError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
 import { Carer, Clinic, Patient, PersonGenderEnum, User } from '@ql/domain/people';
@@ -62,7 +62,7 @@ function readPatient(document: JsonRecord, patient: JsonRecord, applicationVersi
   return new Patient(
     identityOf(patient),
     readClinic(linkedResource(document, patient, 'clinic'), applicationVersion),
-    whenDischarged === undefined ? undefined : ZonedDateTime.parse(whenDischarged),
+    whenDischarged === undefined ? undefined : parseTime(whenDischarged),
   );
 }
 
@@ -109,7 +109,7 @@ export function readUser(
     readPatient(document, patient, applicationVersion),
     readCarers(document, patient),
     {},
-    ZonedDateTime.parse(mandatoryText(person, '$.registrationDate')),
+    parseTime(mandatoryText(person, '$.registrationDate')),
     mandatoryText(person, '$.email'),
     readGender(person),
     dateOfBirth === undefined ? undefined : LocalDate.parse(dateOfBirth),

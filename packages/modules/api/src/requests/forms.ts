@@ -1,11 +1,4 @@
-import {
-  Duration,
-  LocalDate,
-  LocalDateTime,
-  LocalTime,
-  Period,
-  ZonedDateTime,
-} from '@ql/core/dates';
+import { Duration, LocalDate, LocalDateTime, LocalTime, Period, parseTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import * as v from 'valibot';
 
@@ -22,7 +15,7 @@ const parsed = <Value>(parse: (text: string) => Value) =>
     }),
   );
 
-export const zonedDateTime = parsed((text) => ZonedDateTime.parse(text));
+export const zonedDateTime = parsed(parseTime);
 export const localDateTime = parsed((text) => LocalDateTime.parse(text));
 export const localDate = parsed((text) => LocalDate.parse(text));
 export const localTime = parsed((text) => LocalTime.parse(text));

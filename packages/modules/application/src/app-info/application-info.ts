@@ -3,7 +3,7 @@ import {
   type BuildConfiguration,
 } from '@ql/core/build-configuration';
 import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
-import { ZonedDateTime } from '@ql/core/dates';
+import { parseTime } from '@ql/core/dates';
 import { HTTPURL } from '@ql/core/errors';
 import { kebabCase } from '@ql/core/formatting';
 import { device } from '@ql/platform/device';
@@ -92,7 +92,7 @@ export function* applicationInfoSaga({ buildConfiguration }: SagaDependencies) {
       bundleId: device.bundleId,
       name: device.applicationName,
       version: device.readableVersion,
-      whenBuilt: ZonedDateTime.parse(getGlobalContainer().get(COMMON_TYPES.BuildTimestamp)),
+      whenBuilt: parseTime(getGlobalContainer().get(COMMON_TYPES.BuildTimestamp)),
       support: describeSupport(buildConfiguration),
       device: yield* call(describeDevice),
       featureFlags: buildConfiguration.featureFlags,

@@ -22,7 +22,6 @@ export const messageAnalyticsEventActions = {
     first_open: String(!before.whenUserFirstOpened),
   })),
   messageSent: event('MessageSent', ({ id }: Message) => ({ message_id: id })),
-  messageNoticeRejected: event('SendMessageNoticeRejected'),
   draftSaved: event('SaveDraftMessageToClinic'),
   composeMessageStarted: event(
     'ComposeMessageStarted',

@@ -109,7 +109,6 @@ export function* messageSaga(dependencies: SagaDependencies) {
   yield* followFilesOfMessages();
 
   const events = messageAnalyticsEventActions;
-  yield* putAfter(messageActions.sendMessageNoticeRejected, events.messageNoticeRejected);
   yield* putAfter(messageActions.composeMessageStarted, events.composeMessageStarted);
   yield* putAfter(messageActions.composeMessageAbandoned, events.composeMessageAbandoned);
 

@@ -62,7 +62,8 @@ function apiSerialisationConfig(items: readonly Item[]): ApiSerialisationConfig 
   };
 }
 
-export const identifiersOf = (items: readonly Item[]) => items.map(({ question }) => question.identifier);
+export const identifiersOf = (items: readonly Item[]) =>
+  items.map(({ question }) => question.identifier);
 
 /** Without a validator every question that is not optional must be answered. */
 export function answeredForm(

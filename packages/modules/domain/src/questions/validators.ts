@@ -7,20 +7,13 @@ export interface QuestionResponsesValidator {
   /** Whether the patient may complete. */
   readonly isValid: (responses: QuestionResponses) => boolean;
   readonly getErrors: (responses: QuestionResponses) => QuestionErrors;
-  readonly getDisabledQuestions: () => readonly string[];
 }
-
-const noQuestions: readonly string[] = [];
 
 /** Valid means without errors, unless `isValid` says otherwise. */
 export const createValidator = (
   getErrors: QuestionResponsesValidator['getErrors'],
   isValid: QuestionResponsesValidator['isValid'] = (responses) => getErrors(responses).size === 0,
-): QuestionResponsesValidator => ({
-  isValid,
-  getErrors,
-  getDisabledQuestions: () => noQuestions,
-});
+): QuestionResponsesValidator => ({ isValid, getErrors });
 
 /** The messages whose questions have no answer. */
 export const unanswered = (

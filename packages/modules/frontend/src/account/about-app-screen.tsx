@@ -13,7 +13,7 @@ export function AboutAppScreen() {
       <PageContents>
         <ContentSubHeader role="heading">The aim of the app</ContentSubHeader>
         <LinkedParagraph>
-          {`${name} keeps an ongoing record of your condition. It helps you to manage your condition between appointments, and your healthcare professionals to give you the best support.`}
+          {`${name} keeps an ongoing record of your condition. It helps you to manage your condition between appointments, and helps your healthcare professionals to support you in the best way.`}
         </LinkedParagraph>
         <LinkedParagraph>
           The app may help to show where a treatment plan is not effective, so that your clinician
@@ -29,23 +29,23 @@ export function AboutAppScreen() {
         </LinkedParagraph>
         <ContentSubHeader role="heading">Who's behind the app</ContentSubHeader>
         <LinkedParagraph>
-          {`We developed ${name} with NHS clinicians, as part of our platform for healthcare providers, on which patients are looked after and rehabilitated from afar.`}
+          {`We developed ${name} with NHS clinicians, as part of our platform for remote care and rehabilitation.`}
         </LinkedParagraph>
         <LinkedParagraph>
-          {`The platform covers a wide range of conditions, from bowel, bladder and pelvic health, also with [Pinchly](${pinchlyWebsite}), to arthritis, cancer and breathing problems. It serves gastroenterology, urology, gynaecology, rheumatology, orthopaedics, oncology and respiratory medicine.`}
+          {`The platform covers a wide range of conditions, from bowel, bladder and pelvic health (together with [Pinchly](${pinchlyWebsite})) to arthritis, cancer and breathing problems. It is used in gastroenterology, urology, gynaecology, rheumatology, orthopaedics, oncology and respiratory medicine.`}
         </LinkedParagraph>
         <LinkedParagraph>
-          Our vision is that any clinician can assess, treat and support their patients from afar,
+          Our vision is that any clinician can assess, treat and support their patients remotely,
           whatever the condition.
         </LinkedParagraph>
         <LinkedParagraph>
-          {`${name} is designed and developed with clinicians and patients, and we collect the feedback of its users throughout.`}
+          {`${name} is designed and developed with clinicians and patients, and we keep asking the people who use it for feedback.`}
         </LinkedParagraph>
         <LinkedParagraph>
           {`Our data protection officer is ${dataProtectionOfficer.name}. Our clinical safety officer is ${clinicalSafetyOfficer}.`}
         </LinkedParagraph>
         <LinkedParagraph>
-          {`Find out more about Quenlow and its coming products at [${withoutScheme(website)}](${website})`}
+          {`Find out more about Quenlow and its upcoming products at [${withoutScheme(website)}](${website})`}
         </LinkedParagraph>
         <SoftwareInformation />
       </PageContents>

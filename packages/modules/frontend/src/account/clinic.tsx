@@ -12,11 +12,10 @@ import { styled, useTheme } from '../theme';
 import { BoldText, PanelHeader, Text } from '../widgets';
 import { AssignedProducts } from './assigned-products';
 
-const Band = styled(View, {}, (_, { clinic, layout, primitives }) => ({
+const Band = styled(View, {}, (_, { layout, primitives }) => ({
   marginTop: -primitives.spacing.default,
   marginHorizontal: -layout.screenPadding,
   paddingHorizontal: layout.screenPadding,
-  backgroundColor: clinic.productsBackgroundColor,
 }));
 
 const Block = styled(View, { alignItems: 'center' }, (_, { primitives }) => ({

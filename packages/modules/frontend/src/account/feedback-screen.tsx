@@ -1,7 +1,7 @@
 import { reportThrown } from '@ql/core/reporting';
 
 import { emailFeedback } from '../support';
-import { ContentParagraph, ContentSubHeader, PageContents, ScrollViewWithFade } from '../widgets';
+import { BasicText, ContentSubHeader, PageContents, ScrollViewWithFade } from '../widgets';
 import { ContactLink } from './contact-link';
 import { useDescribedApp } from './described-app';
 
@@ -12,11 +12,11 @@ export function SendFeedbackScreen() {
     <ScrollViewWithFade>
       <PageContents>
         <ContentSubHeader role="heading">We value your feedback</ContentSubHeader>
-        <ContentParagraph>
+        <BasicText>
           We'd love to hear your thoughts. Let us know what you like, what's frustrating and
           anything that you think would be useful to have or change.
-        </ContentParagraph>
-        <ContentParagraph>Send your feedback and suggestions to: </ContentParagraph>
+        </BasicText>
+        <BasicText>Send your feedback and suggestions to: </BasicText>
         <ContactLink
           text={feedbackEmailAddress}
           onPress={() => void emailFeedback({ ...app, feedbackEmailAddress }).catch(reportThrown)}

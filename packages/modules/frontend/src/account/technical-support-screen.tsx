@@ -6,13 +6,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { emailSupport } from '../support';
-import {
-  Bold,
-  ContentParagraph,
-  ContentSubHeader,
-  PageContents,
-  ScrollViewWithFade,
-} from '../widgets';
+import { BasicText, Bold, ContentSubHeader, PageContents, ScrollViewWithFade } from '../widgets';
 import { ContactLink } from './contact-link';
 import { useDescribedApp } from './described-app';
 
@@ -30,31 +24,31 @@ export function ContactTechSupportScreen() {
     <ScrollViewWithFade>
       <PageContents>
         <ContentSubHeader role="heading">Having trouble using the app?</ContentSubHeader>
-        <ContentParagraph>Get technical support via email: </ContentParagraph>
+        <BasicText>Get technical support via email: </BasicText>
         <ContactLink
           text={supportEmailAddress}
           onPress={() =>
             void emailSupport({ ...app, user, supportEmailAddress }).catch(reportThrown)
           }
         />
-        <ContentParagraph>Or call our support line: </ContentParagraph>
+        <BasicText>Or call our support line: </BasicText>
         <ContactLink
           text={nationalForm(telephoneNumber)}
           onPress={() => offerCall(telephoneNumber)}
         />
-        <ContentParagraph>
+        <BasicText>
           Technical support is available from 9am to 5pm weekdays, excluding Bank Holidays.
-        </ContentParagraph>
-        <ContentParagraph>
+        </BasicText>
+        <BasicText>
           Calls to the technical support helpline from a landline and your mobile phone are charged
           at local rates.
-        </ContentParagraph>
-        <ContentParagraph>
+        </BasicText>
+        <BasicText>
           <Bold>
             Please note: The technical support team are not able to provide medical advice and do
             not have access to information about your appointments with the clinic.
           </Bold>
-        </ContentParagraph>
+        </BasicText>
       </PageContents>
     </ScrollViewWithFade>
   );

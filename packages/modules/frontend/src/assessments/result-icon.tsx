@@ -14,10 +14,10 @@ const tickSizes = { Compact: 25, Default: 30, Large: 50 };
 /** For what was done but has no result. */
 function ActivityCompleteIcon(inputs: ActivityCompleteIconInputs) {
   const size = tickSizes[inputs.iconSize];
-  const { tickColour = '#ffffff' } = useTheme().activityScore;
+  const { white } = useTheme().primitives.colors;
   return (
     <ActivityCircle {...inputs}>
-      <IconTick width={size} height={size} fill={tickColour} />
+      <IconTick width={size} height={size} fill={white} />
     </ActivityCircle>
   );
 }

@@ -31,8 +31,8 @@ const introduction = [
     Icon: IconTime,
     lead: 'A diary must be started before you can add any entries.',
     paragraphs: [
-      'You find the diaries for your condition in the ‘Available diaries’ list. Tap ‘Start diary’ to start one.',
-      'Later you open it again with ‘Open diary’ in the ‘Open diaries’ list.',
+      'The diaries for your condition are in the ‘Available diaries’ list. Tap ‘Start diary’ to start one.',
+      'To return to it later, tap ‘Open diary’ in the ‘Open diaries’ list.',
     ],
   }),
 ];
@@ -44,7 +44,7 @@ const entries = helpCard({
   lead: 'Add entries as many times and as often as you need.',
   paragraphs: [
     'Open your diary and tap ‘Add entry’. Where a diary has more than one type of entry, tap the icon of the entry that you want to add.',
-    'Fill in the entry and tap ‘Add entry’ to add it. The cross at the top of the screen leaves without adding it.',
+    'Fill in the entry and tap ‘Add entry’ to add it. To leave without adding it, tap the cross at the top of the screen.',
     'You can amend or delete entries with ‘Amend’ until you finish and share the diary.',
   ],
 });
@@ -68,7 +68,7 @@ const ending = [
     paragraphs: [
       'Check your diary first: it cannot be changed once it is shared.',
       'When you are ready, tap the ‘Finish diary and share with clinic’ button. Your diary is then finished, and your clinic can see it.',
-      'You find your finished diaries under ‘History’.',
+      'You can find your finished diaries under ‘History’.',
     ],
   }),
   helpCard({
@@ -78,7 +78,7 @@ const ending = [
     lead: 'You can print your diaries at any time.',
     paragraphs: [
       'Open the diary and choose ‘Print diary’ from the ‘More’ menu at the top of the screen. The print screen shows your options, including saving the diary as a PDF file.',
-      'You find your finished diaries with the history button.',
+      'To find your finished diaries, tap the history button.',
     ],
     buttonLabel: 'Get started',
   }),

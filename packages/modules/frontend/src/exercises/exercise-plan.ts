@@ -12,7 +12,7 @@ import { useRecord, useRequest } from '../widgets';
 const isFinished = () =>
   isConfirmed(
     'Have you finished this exercise for the day?',
-    "\nMake sure to do your exercises as per any instruction. Your progress will be shared with your clinician.\n\nDon't worry, we'll only ask you this once!",
+    "\nMake sure to do your exercises as per any instruction. Your progress will be shared with your clinic.\n\nDon't worry, we'll only ask you this once!",
     { title: 'Yes, mark as done' },
   );
 

@@ -58,7 +58,7 @@ interface ExerciseInputs extends Pick<Inputs, 'navigation'> {
 }
 
 function Exercise({ navigation, plan, exercise }: ExerciseInputs) {
-  const { primitives, library } = useTheme();
+  const { primitives } = useTheme();
   const today = useToday();
   const article = useResolvedLocation(exercise.contentIdentity.location, articleSelector);
   if (!article) return <ContentPlaceholder subject="article" />;
@@ -71,9 +71,7 @@ function Exercise({ navigation, plan, exercise }: ExerciseInputs) {
   };
   return (
     <>
-      <ScrollViewWithFade
-        style={{ backgroundColor: library.article.backgroundColor ?? primitives.colors.white }}
-      >
+      <ScrollViewWithFade style={{ backgroundColor: primitives.colors.white }}>
         <Above />
         {exercise.instructions && (
           <Instructions>

@@ -14,7 +14,6 @@ import {
   ExpandableContainer,
   Introduction,
   NavButton,
-  OneColumnItem,
   Overlapping,
   PanelHeader,
   ProgressBar,
@@ -198,9 +197,6 @@ export function Panels() {
       <Example name="ColumnLayout">
         <Ground>
           <ColumnLayout>
-            <OneColumnItem>
-              <ThemedGridButton title="OneColumnItem" />
-            </OneColumnItem>
             {['Goals', 'Diaries'].map((title) => (
               <TwoColumnItem key={title}>
                 <ThemedGridButton title={title} />

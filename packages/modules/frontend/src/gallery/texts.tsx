@@ -7,18 +7,23 @@ import {
   BodyText,
   Bold,
   BoldText,
+  CardText,
+  CardTitle,
+  CentredNote,
+  CentredText,
+  CentredTitle,
   ContentHeader,
   ContentIndent,
   ContentLink,
-  ContentParagraph,
   ContentSubHeader,
   HeadingText,
   InformationCardBodyContainer,
   InformationCardExampleText,
+  InformationCardHeader,
   InformationCardIconBackground,
   InformationCardIconContainer,
-  InformationCardHeader,
   InformationCardParagraph,
+  Note,
   Text,
   TextInput,
   ThemedStyledText,
@@ -29,11 +34,16 @@ const texts = {
   Text,
   ContentHeader,
   ContentSubHeader,
-  ContentParagraph,
   BasicText,
   BoldText,
   HeadingText,
   BodyText,
+  CardTitle,
+  CardText,
+  Note,
+  CentredTitle,
+  CentredText,
+  CentredNote,
 };
 
 export function Texts() {
@@ -47,12 +57,12 @@ export function Texts() {
         </Example>
       ))}
       <Example name="Bold, ContentLink and ContentIndent">
-        <ContentParagraph>
+        <BasicText>
           Take <Bold>two tablets</Bold> with water, and read{' '}
           <ContentLink onPress={() => {}}>how to store them</ContentLink>.
-        </ContentParagraph>
+        </BasicText>
         <ContentIndent>
-          <ContentParagraph>Never more than eight in a day.</ContentParagraph>
+          <BasicText>Never more than eight in a day.</BasicText>
         </ContentIndent>
       </Example>
       <Example name="The parts of an information card">

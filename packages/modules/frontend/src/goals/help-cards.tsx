@@ -13,7 +13,7 @@ const cards = [
     lead: 'Set personal goals to help you manage your condition.',
     paragraphs: [
       'Break a goal down into tasks and track your progress from day to day.',
-      'Set your tasks as completed one by one, and then the goal once you have achieved it.',
+      'Mark your tasks as completed one by one, and then the goal once you have achieved it.',
       'Please note that goals are not shared with your clinic.',
     ],
   }),
@@ -41,7 +41,7 @@ const cards = [
     Icon: IconTick,
     lead: 'Tick or cross each task to record how you did, and leave a day empty when the task does not apply.',
     paragraphs: [
-      "The 'completed' box sets a single task as completed.\nThe 'Mark goal as completed' button completes the whole goal.",
+      "The 'completed' box marks a single task as completed.\nThe 'Mark goal as completed' button completes the whole goal.",
       'Tap the pencil button to amend the goal or to add tasks.',
     ],
   }),

@@ -34,11 +34,11 @@ const Title = styled(Text, { flexGrow: 1, flexShrink: 1 }, (_, { text, primitive
 const Week = styled(
   View,
   { flexDirection: 'row' },
-  (_, { goals, primitives: { colors, corners, spacing } }) => ({
+  (_, { primitives: { colors, corners, spacing } }) => ({
     gap: spacing.smaller,
     padding: spacing.smaller,
     borderRadius: corners.default,
-    backgroundColor: goals.weekBackground ?? colors.grey.lightest,
+    backgroundColor: colors.grey.lightest,
   }),
 );
 

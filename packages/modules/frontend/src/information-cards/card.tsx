@@ -32,10 +32,8 @@ const ButtonArea = styled(View, {}, (_, { primitives: { spacing } }) => ({
 }));
 
 export function Card({ card, isLast, onNext, onClose }: CardInputs) {
-  const { informationScreen, primitives } = useTheme();
-  const { spacing } = primitives;
-  const { nextButtonType = ConfirmButton, closeButtonType = NavButton } = informationScreen;
-  const Button = card.buttonType ?? (isLast ? closeButtonType : nextButtonType);
+  const { spacing } = useTheme().primitives;
+  const Button = card.buttonType ?? (isLast ? NavButton : ConfirmButton);
   return (
     <Frame>
       <Clipped>

@@ -61,6 +61,7 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
   const [errors, setErrors] = useState<ComposeErrors>({});
   const stage = useRef<'writing' | 'sending' | 'done'>('writing');
   const sendMessage = useRequest(messageActions.send);
+  const keepForLater = useRequest(messageActions.saveDraftMessageToClinic);
 
   useLayoutEffect(
     () => navigation.setOptions({ title: 'Send a message to your clinic' }),
@@ -91,7 +92,7 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
       ? discard
       : await alert('What do you want to do with your message?', undefined, [later, discard, goOn]);
     if (pressed !== later && pressed !== discard) return false;
-    if (pressed === later) saveDraft();
+    if (pressed === later && !(await keepForLater(draftOf(latest.current)))) return false;
     stage.current = 'done';
     if (pressed === discard && draftMessageSelector(store.getState())) {
       dispatch(messageActions.deleteDraftMessageToClinic.request());

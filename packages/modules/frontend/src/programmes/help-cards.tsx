@@ -27,7 +27,7 @@ const cards = [
     picture: followingPicture,
     lead: 'Your current task is shown on the Today screen when it is time to do it.',
     paragraphs: [
-      'Tasks are marked complete while you progress through the programme.',
+      'Tasks are marked complete as you progress through the programme.',
       <>
         To stop a task before you have finished it, tap{' '}
         <IconClose width={18} height={18} fill="black" accessibilityLabel="the close icon" /> in the

@@ -30,11 +30,11 @@ const Asked = styled(View, { flexDirection: 'row' }, (_, { primitives }) => ({
   gap: primitives.spacing.default,
 }));
 
-const Answered = styled(View, {}, (_, { layout, questionAndResponse, primitives }) => ({
+const Answered = styled(View, {}, (_, { layout, primitives }) => ({
   paddingVertical: primitives.spacing.default,
   paddingHorizontal: layout.screenPadding,
   borderRadius: primitives.corners.large,
-  backgroundColor: questionAndResponse.responseBackgroundColor ?? primitives.colors.grey.lightest,
+  backgroundColor: primitives.colors.grey.lightest,
 }));
 
 function QuestionText({ question: { text, sectionTitle } }: { readonly question: AnyQuestion }) {

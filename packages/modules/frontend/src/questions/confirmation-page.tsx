@@ -31,7 +31,7 @@ const ErrorEntry = styled(View, {}, (_, { primitives: { spacing } }) => ({
 
 /** One entry for each message, in the order of the questions. */
 function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isCompletable'>) {
-  const { completeButtonType, responseAreaNavButtonType } = useTheme().assessment;
+  const { responseAreaNavButtonType } = useTheme().assessment;
   const questions = items.filter(isQuestion);
   return items
     .filter(({ identifier }) => errors.has(identifier))
@@ -42,8 +42,7 @@ function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isC
           `Error button should only be displayed for questions, id ${identifier} was not a question`,
         );
       }
-      const Button =
-        place === 0 ? (completeButtonType ?? ConfirmButton) : responseAreaNavButtonType;
+      const Button = place === 0 ? ConfirmButton : responseAreaNavButtonType;
       return (
         <ErrorEntry key={identifier}>
           <ErrorText>{errors.get(identifier)}</ErrorText>

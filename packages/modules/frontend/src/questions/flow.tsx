@@ -133,8 +133,7 @@ export function QuestionFlowView({
     );
   };
 
-  const CompleteButton =
-    errors.size > 0 ? NavButton : (assessment.completeButtonType ?? ConfirmButton);
+  const CompleteButton = errors.size > 0 ? NavButton : ConfirmButton;
 
   return (
     <View style={{ flex: 1 }}>

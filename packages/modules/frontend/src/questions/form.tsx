@@ -37,14 +37,14 @@ function InlineQuestionsView({
   questionViewCustomisations: looks,
   setCanScrollParentContainer,
 }: InlineQuestionsViewProps) {
-  const { assessment, primitives } = useTheme();
+  const { primitives } = useTheme();
   return (
     <View
       style={{
         flexDirection: 'row',
         flexWrap: 'wrap',
         flexGrow: 1,
-        paddingTop: assessment.inlineQuestionsPaddingTop ?? primitives.spacing.default,
+        paddingTop: primitives.spacing.default,
       }}
     >
       {questionsAndInformationAsMemoizedArray(questions).map((item) => {

@@ -29,12 +29,8 @@ const HelpText = styled(
   {},
   (_, { assessment: { help }, text, primitives: { spacing } }) => ({
     ...help.fontSize,
-    color: help.color ?? text.defaultColor,
-    backgroundColor: help.backgroundColor,
-    borderBottomColor: help.borderBottomColor,
-    borderBottomWidth: help.borderBottomWidth,
-    marginBottom: help.marginBottom,
-    paddingBottom: help.paddingVertical ?? spacing.default,
+    color: text.defaultColor,
+    paddingBottom: spacing.default,
   }),
 );
 
@@ -88,7 +84,7 @@ export const QuestionViewInline = memo(function QuestionViewInline({
   setCanScrollParentContainer,
   ...answer
 }: QuestionViewInlineProps) {
-  const { assessment, layout, primitives } = useTheme();
+  const { layout, primitives } = useTheme();
   const { spacing } = primitives;
   const { text, helpText } = answer.question;
   const { IconHelpTextHideAndReveal: HelpPicture, questionAndResponseInline: isOneRow } = look;
@@ -135,7 +131,7 @@ export const QuestionViewInline = memo(function QuestionViewInline({
         {
           width: isHalf ? '50%' : '100%',
           paddingHorizontal: layout.screenPadding,
-          marginBottom: assessment.inlineQuestionBottomMargin ?? spacing.larger,
+          marginBottom: spacing.larger,
         },
         look.layoutWrapperStyle,
       ]}

@@ -43,9 +43,7 @@ export function LoginForm({
   onLogin,
   children,
 }: LoginFormProps) {
-  const { login, primitives } = useTheme();
-  const { spacing } = primitives;
-  const LoginButton = login.loginButtonType ?? ConfirmButton;
+  const { spacing } = useTheme().primitives;
   const passwordField = useRef<ComponentRef<typeof TextField>>(null);
   const [username, setUsername] = useState(lastSuccessfulUsername);
   const [password, setPassword] = useState('');
@@ -112,7 +110,7 @@ export function LoginForm({
         {children}
       </Fields>
       <ButtonArea>
-        <LoginButton title="Login" onPress={submit} />
+        <ConfirmButton title="Login" onPress={submit} />
       </ButtonArea>
     </>
   );

@@ -93,7 +93,7 @@ export function LoginScreen({ navigation }: ScreenProps<'User_Login'>) {
           <View
             style={{
               flexGrow: 1,
-              paddingHorizontal: login.formHorizontalPadding ?? layout.screenPadding,
+              paddingHorizontal: layout.screenPadding,
             }}
           >
             <LoginForm

@@ -14,7 +14,7 @@ interface NoticeInputs {
   readonly heading: string;
   /** What the clinic may not see. */
   readonly children: string;
-  readonly backgroundColor: string | undefined;
+  readonly backgroundColor?: string;
   readonly acknowledge: typeof userActions.acknowledgeSafetyNotice;
 }
 
@@ -59,7 +59,6 @@ export function SelfManagementNoticeScreen() {
   return (
     <Notice
       heading="You're self-managing"
-      backgroundColor={useTheme().login.backgroundColor}
       acknowledge={userActions.acknowledgeSelfManagementNotice}
     >
       {`Your progress may not be monitored by <b>${clinic.name}</b> at this stage.`}

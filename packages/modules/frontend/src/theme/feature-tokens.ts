@@ -1,5 +1,3 @@
-import type { TextStyle } from 'react-native';
-
 import { QLAppIcon, QLLoginLogo } from '../drawings/logos';
 import {
   AmendMedicationScheduleButton,
@@ -73,17 +71,14 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
     },
     upcomingActivities: {
       spacing: spacing.smaller,
-      borderRadius: corners.larger,
       color: brand.darkBlue,
       borderWidth: undefined as number | undefined,
       borderColor: undefined as Colour | undefined,
     },
-    assessments: { expandedAreaButtonBackgroundColor: colors.white },
     activityScore: {
       scoreBackgroundColour: brand.deepBlue,
       scoreForegroundColour: colors.white,
       scoreTitleColour: colors.black,
-      tickColour: undefined as Colour | undefined,
     },
     activityDate: { iconColor: brand.darkBlue },
     login: {
@@ -94,9 +89,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
         headingColor: brand.red,
         boldColor: brand.red,
       },
-      backgroundColor: undefined as Colour | undefined,
-      formHorizontalPadding: undefined as number | undefined,
-      loginButtonType: undefined as ButtonType | undefined,
     },
     welcome: { userWelcomeColor: brand.red },
     safetyNoticeTheme: { headingColor: brand.red },
@@ -147,15 +139,12 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       paginationActiveColor: brand.purple,
       paginationInactiveDotColor: brand.lightGreyDarkest,
       iconBackgroundColor: brand.purple,
-      nextButtonType: undefined as ButtonType | undefined,
-      closeButtonType: undefined as ButtonType | undefined,
     },
     library: {
       article: {
         scrollBarColor: 'black' as const,
         horizontalPadding: spacing.large,
         color: colors.black,
-        backgroundColor: undefined as Colour | undefined,
         titlesBackgroundColor: colors.grey.lightest,
         titleColor: colors.black,
         titleFontSize: font.size.larger,
@@ -174,12 +163,9 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
         nestedSectionExpandableSubtitleColor: brand.darkBlue,
         fontSize: font.size.large,
         listItemFontSize: font.size.large,
-        ulLeftMargin: undefined as number | undefined,
         sectionBorderColor: brand.lightGreyDarker,
         linkColor: brand.purple,
         linkFontWeight: font.weight.regular,
-        linkTextDecoration: undefined as TextStyle['textDecorationLine'],
-        activityIndicatorInverted: undefined as boolean | undefined,
         actionPanel: {
           buttonBorderRadius: 100,
           goalBackground: gradient(reversed(brand.lightBlueGradient), fromTopRight),
@@ -193,10 +179,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
     },
     panelHeader: {
       fontSize: font.size.large,
-      fontWeight: undefined as TextStyle | undefined,
-      color: undefined as Colour | undefined,
-      align: undefined as 'flex-start' | 'center' | 'flex-end' | undefined,
-      backgroundColor: undefined as Colour | undefined,
       pillBackgroundColor: brand.lightGreyLighter,
       pillBorderRadius: corners.large,
       pillMarginVertical: spacing.small,
@@ -205,8 +187,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
     },
     assessment: {
       inlineQuestionTextColor: brand.purple,
-      inlineQuestionBottomMargin: undefined as number | undefined,
-      inlineQuestionsPaddingTop: undefined as number | undefined,
       questionBackgroundColor: colors.white,
       responseBackground: colors.grey.lightest,
       completedScoreBackground: colors.white,
@@ -220,22 +200,14 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       footerBackgroundColor: colors.white,
       footerColor: brand.darkBlue,
       footerButtonTint: brand.purple,
-      completeButtonType: undefined as ButtonType | undefined,
       responseAreaNavButtonType: WhiteNavButton,
       modalNavButtonType: WhiteNavButton,
       help: {
         fontSize: font.size.default,
-        color: undefined as Colour | undefined,
-        backgroundColor: undefined as Colour | undefined,
-        borderBottomColor: undefined as Colour | undefined,
-        borderBottomWidth: undefined as number | undefined,
-        marginBottom: undefined as number | undefined,
-        paddingVertical: undefined as number | undefined,
       },
     },
     questionAndResponse: {
       headerBackgroundColor: brand.lightGreyLighter,
-      responseBackgroundColor: undefined as Colour | undefined,
     },
     jointAssessment: {
       unselectedDotColor: brand.darkGreyLightest,
@@ -270,7 +242,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       },
       borderRadius: corners.large,
     },
-    segmentedTabViewTheme: { borderColor: undefined as Colour | undefined },
     notifications: { iconColor: '#808080', ledColor: brand.purple },
     whatsNew: { whatsNewBadgeBackgroundColor: brand.red, whatsNewBadgeTextColor: colors.white },
     notificationTroubleshooter: { buttonType: WhiteNavButton },
@@ -299,7 +270,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       appointmentInPastCardBackground: brand.lightGreyLightest,
     },
     clinic: {
-      productsBackgroundColor: undefined as Colour | undefined,
       buttonType: WhiteNavButton,
     },
     clinicLogo: { backgroundColor: colors.white, clinicNameColor: brand.red },
@@ -311,7 +281,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       androidBorderTopColor: undefined as Colour | undefined,
     },
     goals: {
-      weekBackground: undefined as Colour | undefined,
       failColor: gradient(reversed(brand.orangeGradient), fromBottomLeft),
       completedColor: gradient(brand.lightBlueGradient, fromBottomLeft),
       failTextColor: colors.white,

@@ -2,7 +2,7 @@ import type { Theme as NavigationTheme } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import type { ThemeBackground } from './backgrounds';
-import { brandColors as brand, type Colour } from './brand-colors';
+import { brandColors as brand } from './brand-colors';
 import { featureTokens } from './feature-tokens';
 import type { themePrimitives } from './primitives';
 
@@ -30,14 +30,8 @@ export function createTheme(primitives: typeof themePrimitives) {
     disabledColor: colors.grey.darker,
     disabledBackgroundColor: colors.grey.light,
     disabledBorderColor: colors.grey.light,
-    androidRippleColor: undefined as Colour | undefined,
-    iconColor: undefined as Colour | undefined,
   };
-  const buttonOnColour = {
-    ...button,
-    color: colors.white,
-    androidRippleColor: 'rgba(255,255,255,0.6)',
-  };
+  const buttonOnColour = { ...button, color: colors.white };
 
   const headerFont = ({ fontFamily }: { fontFamily: string }) => ({
     fontFamily,
@@ -97,7 +91,6 @@ export function createTheme(primitives: typeof themePrimitives) {
     background: { backgroundColor: brand.lightGreyLighter } as ThemeBackground,
     activityIndicator: { defaultColor: brand.purple, invertedColor: colors.white },
     summaryPanel: {
-      headerBackgroundColor: colors.white,
       headerColor: colors.black,
       panelBorderWidth: StyleSheet.hairlineWidth,
       panelBorderColor: brand.lightGreyDarker,

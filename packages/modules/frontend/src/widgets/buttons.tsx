@@ -41,7 +41,6 @@ export interface ThemedButtonProps extends Omit<
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** Its colour is also that of icon and spinner. */
   textStyle?: StyleProp<TextStyle>;
-  androidRippleColor?: ColorValue;
 }
 
 export type ButtonType = ComponentType<ThemedButtonProps>;
@@ -83,7 +82,6 @@ export function ThemedButton({
   style,
   contentContainerStyle,
   textStyle,
-  androidRippleColor,
   ...inputs
 }: ThemedButtonProps) {
   const { button, text, primitives } = useTheme();
@@ -113,7 +111,6 @@ export function ThemedButton({
         {...inputs}
         disabled={disabled || isProcessing}
         borderless
-        rippleColor={androidRippleColor}
         style={{ flexGrow: 1, borderRadius: look.borderRadius }}
       >
         <Content

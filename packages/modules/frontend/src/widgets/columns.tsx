@@ -12,11 +12,7 @@ export const ColumnLayout = styled(
   }),
 );
 
-const columnItem = (width: `${number}%`) =>
-  styled(View, { width }, (_, { layout, primitives }) => ({
-    paddingRight: layout.screenPadding,
-    paddingBottom: primitives.spacing.default,
-  }));
-
-export const OneColumnItem = columnItem('100%');
-export const TwoColumnItem = columnItem('50%');
+export const TwoColumnItem = styled(View, { width: '50%' }, (_, { layout, primitives }) => ({
+  paddingRight: layout.screenPadding,
+  paddingBottom: primitives.spacing.default,
+}));

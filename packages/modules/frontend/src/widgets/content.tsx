@@ -24,12 +24,6 @@ export const ContentSubHeader = styled(Text, {}, (_, { text, primitives: { font,
   marginBottom: spacing.small,
 }));
 
-export const ContentParagraph = styled(Text, {}, (_, { text, primitives: { font, spacing } }) => ({
-  ...font.size.default,
-  color: text.defaultColor,
-  marginBottom: spacing.small,
-}));
-
 export const ContentIndent = styled(View, {}, (_, { primitives }) => ({
   marginLeft: primitives.spacing.default,
 }));

@@ -69,7 +69,7 @@ export function ThemedGridButton({
       <Content style={bottomIcon && { flexDirection: 'column-reverse' }}>
         {Icon && (
           <IconBox>
-            <Icon width={35} height={35} fill={look.iconColor ?? look.color} />
+            <Icon width={35} height={35} fill={look.iconColor} />
           </IconBox>
         )}
         <TitleBox lines={numberOfLines}>

@@ -1,7 +1,7 @@
 import { Image, useWindowDimensions, View, type ImageProps } from 'react-native';
 
 import { styled } from '../theme/styled';
-import { ContentHeader, ContentParagraph } from './content';
+import { BasicText, ContentHeader } from './content';
 import { Text } from './text';
 
 export const InformationCardHeader = styled(
@@ -14,7 +14,7 @@ export const InformationCardHeader = styled(
 );
 
 export const InformationCardParagraph = styled(
-  ContentParagraph,
+  BasicText,
   { textAlign: 'center' },
   (_, { primitives }) => ({
     ...primitives.font.size.large,

@@ -3,10 +3,7 @@ import { View } from 'react-native';
 import { styled } from '../theme/styled';
 import { Text } from './text';
 
-const Band = styled(View, { pointerEvents: 'none' }, (_, { panelHeader }) => ({
-  alignItems: panelHeader.align ?? 'center',
-  backgroundColor: panelHeader.backgroundColor,
-}));
+const Band = styled(View, { pointerEvents: 'none', alignItems: 'center' });
 
 const Pill = styled(View, {}, (_, { panelHeader }) => ({
   backgroundColor: panelHeader.pillBackgroundColor,
@@ -18,8 +15,7 @@ const Pill = styled(View, {}, (_, { panelHeader }) => ({
 
 const Title = styled(Text, { textAlign: 'center' }, (_, { panelHeader, text }) => ({
   ...panelHeader.fontSize,
-  ...panelHeader.fontWeight,
-  color: panelHeader.color ?? text.defaultColor,
+  color: text.defaultColor,
 }));
 
 export const PanelHeader = ({ title }: { title: string }) => (

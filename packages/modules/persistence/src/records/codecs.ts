@@ -3,12 +3,11 @@ import {
   LocalDate,
   LocalDateTime,
   LocalTime,
+  parseTime,
   Period,
   type ZonedDateTime,
 } from '@ql/core/dates';
 import { IllegalArgumentError } from '@ql/core/errors';
-
-import { parseStoredTime } from './stored-times';
 
 /** How one field is kept. Some values need a context to be restored, such as the clock. */
 export interface Codec<Value, Stored, Context = unknown> {
@@ -51,7 +50,7 @@ function asText<Value extends { toString(): string }>(
   return { type: 'string', store: (value) => value.toString(), restore: parse };
 }
 
-export const zonedDateTime: Codec<ZonedDateTime, string> = asText(parseStoredTime);
+export const zonedDateTime: Codec<ZonedDateTime, string> = asText(parseTime);
 export const localDate = asText((stored) => LocalDate.parse(stored));
 export const localTime = asText((stored) => LocalTime.parse(stored));
 export const localDateTime = asText((stored) => LocalDateTime.parse(stored));

@@ -84,6 +84,8 @@ function journaled(file: FileInMemory, journal: Journal, whenCommitted: () => vo
 }
 
 export async function databaseExists(name: string): Promise<boolean> {
+  // Comes while the page has other things to do. Whoever opens a database hears if it doesn't.
+  load(start).catch(() => undefined);
   return new Journal(name, 0).last > 0 || (await images.keys()).includes(name);
 }
 

@@ -51,7 +51,7 @@ export function openFile({ capi, oo1 }: Sqlite3Static, name: string, key?: strin
       all(sql, params);
       return Number(capi.sqlite3_last_insert_rowid(database));
     },
-    define: (sql) => void database.exec(sql),
+    define: (sql) => void database.checkRc(capi.sqlite3_exec(database, sql, 0, 0, 0)),
     close() {
       for (const statement of statements.values()) statement.finalize();
       database.close();

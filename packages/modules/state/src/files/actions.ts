@@ -16,7 +16,6 @@ export const filesActions = {
   /** These three carry the id of the request. */
   downloadStarted: action<string>('@@files/DOWNLOAD_STARTED'),
   downloadSucceeded: action<string>('@@files/DOWNLOAD_SUCCEEDED'),
-  clearDownloadInfo: action<string>('@@files/CLEAR_DOWNLOAD_INFO'),
   downloadProgressUpdated: action<{
     readonly requestId: string;
     readonly percentComplete: number;

@@ -4,7 +4,7 @@ import type {
   FileUploadConfiguration,
 } from '@ql/domain/files';
 
-import { reducer, withEntry, withoutEntry } from '../kit';
+import { reducer, withEntry } from '../kit';
 import { filesActions } from './actions';
 
 export const DownloadStatus = {
@@ -66,13 +66,6 @@ export const filesReducer = reducer<FilesState>(initial, (when) => {
     progress: withEntry(slice.progress, id, 100),
   }));
   when(filesActions.downloadFailed, withFailure);
-  when(filesActions.clearDownloadInfo, (slice, id) => ({
-    ...slice,
-    requests: withoutEntry(slice.requests, id),
-    status: withoutEntry(slice.status, id),
-    progress: withoutEntry(slice.progress, id),
-    errors: withoutEntry(slice.errors, id),
-  }));
   when(
     [
       filesActions.loadFileUploadConfiguration.success,

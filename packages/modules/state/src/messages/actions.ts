@@ -8,7 +8,6 @@ export const messageActions = {
   reset: action('@@message/RESET'),
   recordOpened: asyncAction<string, Message>('@@message/RECORD_OPENED'),
   send: asyncAction<DraftMessageToClinic, Message>('@@message/SEND'),
-  sendMessageNoticeRejected: action('@@message/SEND_MESSAGE_NOTICE_REJECTED'),
   composeMessageStarted: action<{
     readonly draft?: DraftMessageToClinic;
     readonly tappedReplyButton: boolean;

@@ -1,6 +1,6 @@
 import { openOutside } from '@ql/application/links';
 
-import { ContentLink, ContentParagraph, ThemedStyledText } from '../../widgets';
+import { BasicText, ContentLink, ThemedStyledText } from '../../widgets';
 
 interface LinkedParagraphInputs {
   /** May hold `<b>bold</b>`, `<i>italic</i>` and `[a link](its target)`. */
@@ -9,7 +9,7 @@ interface LinkedParagraphInputs {
 }
 
 export const LinkedParagraph = ({ children, openLink = openOutside }: LinkedParagraphInputs) => (
-  <ContentParagraph>
+  <BasicText>
     {children.split(/(\[[^\]]+\]\([^)]+\))/).map((part, place) => {
       const [, text, target] = /^\[(.+)\]\((.+)\)$/.exec(part) ?? [];
       if (!target) return <ThemedStyledText key={place}>{part}</ThemedStyledText>;
@@ -19,5 +19,5 @@ export const LinkedParagraph = ({ children, openLink = openOutside }: LinkedPara
         </ContentLink>
       );
     })}
-  </ContentParagraph>
+  </BasicText>
 );

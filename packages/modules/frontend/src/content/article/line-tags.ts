@@ -14,7 +14,7 @@ export const linkLook: Look = ({ library: { article } }) => ({
   ...article.linkFontWeight,
   color: article.linkColor,
   // Colour alone would not tell everybody.
-  textDecorationLine: article.linkTextDecoration ?? 'underline',
+  textDecorationLine: 'underline',
 });
 
 /** What stands within a line. */

@@ -6,9 +6,8 @@ import { Text } from '../../widgets';
 import { Lines } from './line';
 import type { TagInputs } from './tag';
 
-const List = styled(View, {}, (_, { library, primitives: { spacing } }) => ({
+const List = styled(View, {}, (_, { primitives: { spacing } }) => ({
   gap: spacing.small,
-  marginLeft: library.article.ulLeftMargin,
 }));
 
 const Row = styled(View, { flexDirection: 'row' }, (_, { primitives: { spacing } }) => ({

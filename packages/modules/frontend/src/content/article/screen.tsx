@@ -19,7 +19,6 @@ export const articleOptions = ({
 
 export function ArticleScreen({ navigation, route }: ScreenProps<'Content_ViewArticle'>) {
   const { library, primitives } = useTheme();
-  const { backgroundColor = primitives.colors.white, scrollBarColor } = library.article;
   const article = useResolvedLocation(route.params, articleSelector);
   const title = useSummary(article)?.fullTitle.title;
   useEffect(() => {
@@ -30,8 +29,8 @@ export function ArticleScreen({ navigation, route }: ScreenProps<'Content_ViewAr
   return (
     <ScrollViewWithFade
       mode="ShadowAndFade"
-      indicatorStyle={scrollBarColor}
-      style={{ backgroundColor }}
+      indicatorStyle={library.article.scrollBarColor}
+      style={{ backgroundColor: primitives.colors.white }}
     >
       <ArticleViewer article={article} />
     </ScrollViewWithFade>

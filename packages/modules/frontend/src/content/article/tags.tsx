@@ -50,7 +50,7 @@ const tags: Readonly<Record<string, ComponentType<TagInputs>>> = {
   a: BlockLink,
   articlebody: box(({ library: { article }, primitives: { colors, spacing } }) => ({
     gap: 0,
-    backgroundColor: article.backgroundColor ?? colors.white,
+    backgroundColor: colors.white,
     paddingHorizontal: article.horizontalPadding,
     paddingBottom: spacing.larger,
   })),

@@ -6,7 +6,7 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { styled, useTheme } from '../../theme';
+import { styled } from '../../theme';
 import { BodyText, NavButton, ThemedActivityIndicator, useLoaded } from '../../widgets';
 import { Page } from './page';
 import { readPage, type Part } from './read-page';
@@ -36,7 +36,6 @@ function ArticleView({ article }: { readonly article: Article }) {
     if (isFocused) tellOpened();
   }, [isFocused]);
 
-  const { activityIndicatorInverted } = useTheme().library.article;
   const { value: page, isLoading, again } = usePage(article);
   // The same for all versions; films begin anew with another one.
   const [location] = useState(article.location);
@@ -44,7 +43,7 @@ function ArticleView({ article }: { readonly article: Article }) {
   return (
     <Centre>
       {isLoading ? (
-        <ThemedActivityIndicator size="large" inverted={activityIndicatorInverted} />
+        <ThemedActivityIndicator size="large" />
       ) : (
         <>
           <BodyText>This article can’t be shown.</BodyText>

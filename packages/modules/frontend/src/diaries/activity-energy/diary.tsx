@@ -38,7 +38,7 @@ const Panel = memo(
 /** A day as a grid, or all weeks as charts. */
 export function ActivityEnergyDiary({ diary, onPressFinishDiary }: DiaryViewProps) {
   const dispatch = useDispatch();
-  const { segmentedTabViewTheme, primitives } = useTheme();
+  const { primitives } = useTheme();
   const { colors, spacing } = primitives;
   const [tab, setTab] = useState<Tab>(isFinishedDiary(diary) ? 'weekly' : 'daily');
   const [day, setDay] = useShownDay(diary);
@@ -74,7 +74,7 @@ export function ActivityEnergyDiary({ diary, onPressFinishDiary }: DiaryViewProp
           width: '67%',
           marginVertical: spacing.small,
           borderWidth: StyleSheet.hairlineWidth,
-          borderColor: segmentedTabViewTheme.borderColor ?? colors.black,
+          borderColor: colors.black,
         }}
       />
       <Panel isShown={tab === 'daily'}>

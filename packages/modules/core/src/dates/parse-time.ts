@@ -1,6 +1,6 @@
-import { LocalDateTime, ZonedDateTime, ZoneId, ZoneOffset } from '@ql/core/dates';
+import { LocalDateTime, ZonedDateTime, ZoneId, ZoneOffset } from '@js-joda/core';
 
-const STORED =
+const FORM =
   /^(\d{4})-(\d\d)-(\d\d)T(\d\d):(\d\d)(?::(\d\d)(?:\.(\d{1,9}))?)?(Z|[+-]\d\d:\d\d)(?:\[(.+)\])?$/;
 
 function remembering<Value extends object>(parse: (text: string) => Value) {
@@ -16,8 +16,8 @@ const offsetOf = remembering((text) => ZoneOffset.of(text));
 const zoneOf = remembering((text) => ZoneId.of(text));
 
 /** The date library needs some six times as long, which counts when ten years of records are loaded. */
-export function parseStoredTime(text: string): ZonedDateTime {
-  const parts = STORED.exec(text);
+export function parseTime(text: string): ZonedDateTime {
+  const parts = FORM.exec(text);
   if (!parts) return ZonedDateTime.parse(text);
   const [, year, month, day, hour, minute, second = '0', fraction = '', offsetText = '', region] =
     parts;
