@@ -17,7 +17,7 @@ function UnreadableAttachment() {
     <Row>
       <IconWarning width={16} height={16} fill={black} />
       <CardText style={{ flex: 1 }}>
-        This message contains something that this version can't show. Please update the app and try
+        This message holds something that this version can't show. Please update the app and try
         again.
       </CardText>
     </Row>
