@@ -27,7 +27,7 @@ function diaryOf(days: number) {
 const diaries = { week: diaryOf(7), fourWeeks: diaryOf(28) };
 
 const tools = {
-  write: (name: keyof typeof diaries) => activityEnergyReport(diaries[name], clock, user).length,
+  write: (name: keyof typeof diaries) => void activityEnergyReport(diaries[name], clock, user),
 };
 
 declare global {
