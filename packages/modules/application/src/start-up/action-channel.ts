@@ -51,8 +51,8 @@ export function createActionChannel() {
   };
 
   const nameTypes: EffectMiddleware = (run) => (effect) => {
-    const { pattern } = effect?.type === 'TAKE' ? effect.payload : {};
-    const types = [pattern ?? ANY].flat().map(typeIn);
+    if (effect?.type !== 'TAKE') return run(effect);
+    const types = [effect.payload.pattern ?? ANY].flat().map(typeIn);
     if (types.includes(ANY)) return run(effect);
     const ofTypes = { take: (taker: Taker) => wait(taker, types) };
     run({ ...effect, payload: { ...effect.payload, pattern: undefined, channel: ofTypes } });

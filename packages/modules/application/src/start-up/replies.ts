@@ -5,7 +5,8 @@ import { call } from 'typed-redux-saga';
 
 /** What fails in reply to an action, as `takeEvery` runs it, is reported. It would end every workflow. */
 export const protectReplies: EffectMiddleware = (run) => (effect) => {
-  const { fn, context, args = [] } = effect?.type === 'FORK' ? effect.payload : {};
+  if (effect?.type !== 'FORK') return run(effect);
+  const { fn, context, args } = effect.payload;
   if (!isAction(args.at(-1))) return run(effect);
   function* reply() {
     try {
