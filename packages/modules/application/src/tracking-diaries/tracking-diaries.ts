@@ -14,7 +14,8 @@ import {
 } from '@ql/state/products';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
 import { activeTrackingDiariesSelector, trackingDiariesActions } from '@ql/state/tracking-diaries';
-import { select } from 'typed-redux-saga';
+import { userSelector } from '@ql/state/user';
+import { put, select, takeEvery } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { answer, answerPreparation, ask, putAfter, registeredTypes } from '../workflows';
@@ -76,12 +77,14 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
   yield* answerForEntries(dependencies);
   yield* answerForNews(dependencies);
 
-  yield* putAfter(actions.loadActiveDiaries.success, (diaries) =>
-    diaries.flatMap(({ id }) => [
-      actions.loadEntries.request(id),
-      actions.retrieveDiaryUpdates.request(id),
-    ]),
-  );
+  yield* takeEvery(actions.loadActiveDiaries.success, function* ({ payload: diaries }) {
+    // Reminders need the diaries before the login.
+    if (!(yield* select(userSelector))) return;
+    for (const { id } of diaries) {
+      yield* put(actions.loadEntries.request(id));
+      yield* put(actions.retrieveDiaryUpdates.request(id));
+    }
+  });
   yield* putAfter([actions.startDiary.success, actions.updateDiaryPlan.success], () =>
     notificationActions.refresh.request(),
   );
