@@ -1,8 +1,7 @@
-import '@js-joda/locale_en-us';
 import './zones';
 
 export * from '@js-joda/core';
-export { Locale } from '@js-joda/locale';
+export { formatterWithNames } from './formatter';
 export { parseTime } from './parse-time';
 export { PhoneClock } from './phone-clock';
 export { mondayOf } from './weeks';

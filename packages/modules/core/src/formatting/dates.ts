@@ -1,11 +1,11 @@
 import { boundClock } from '../container';
 import {
   ChronoUnit,
-  DateTimeFormatter,
   LocalDate,
   LocalDateTime,
-  Locale,
   ZonedDateTime,
+  formatterWithNames,
+  type DateTimeFormatter,
   type LocalTime,
 } from '../dates';
 import { relativePhrase } from './relative-phrase';
@@ -32,8 +32,7 @@ export type ZonedToLocalConversionMethod = 'IgnoreTimezone' | 'SameInstant';
 const formatters = new Map<string, DateTimeFormatter>();
 
 function formatterOf(pattern: string): DateTimeFormatter {
-  const formatter =
-    formatters.get(pattern) ?? DateTimeFormatter.ofPattern(pattern).withLocale(Locale.US);
+  const formatter = formatters.get(pattern) ?? formatterWithNames(pattern);
   formatters.set(pattern, formatter);
   return formatter;
 }
