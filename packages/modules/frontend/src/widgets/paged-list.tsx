@@ -103,7 +103,7 @@ export function PagedList<Item>({
 
   return (
     <FlatList
-      initialNumToRender={3}
+      initialNumToRender={1}
       {...paging}
       {...(inset > 0 && { style: { marginHorizontal: inset, overflow: 'visible' } })}
       ref={list}
