@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
+import { finishJointAssessment } from './kit/joint-assessment';
 import { picture } from './kit/look';
-import { means } from './kit/means';
 import {
   goBack,
-  next,
   onThisPage,
   pagesRest,
   press,
@@ -39,17 +38,7 @@ async function confirmDose(page: Page) {
 async function assessJoints(page: Page) {
   await press(page, 'Take a joint assessment');
   await page.getByRole('checkbox', { name: 'Right Knee' }).and(onThisPage(page)).click();
-  await next(page);
-  await page.getByText('No tender joints').waitFor();
-  // Less would count as not having read the question.
-  await page.waitForTimeout(1000);
-  await next(page);
-  await pagesRest(page);
-  await means.touch.slide(page.getByRole('slider'));
-  await next(page);
-  await next(page);
-  await press(page, 'Complete');
-  await page.getByText('Questionnaire complete').waitFor();
+  await finishJointAssessment(page);
   await goBack(page);
 }
 

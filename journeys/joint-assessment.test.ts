@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 
+import { finishJointAssessment } from './kit/joint-assessment';
 import { means } from './kit/means';
-import { next, onThisPage, pagesRest, press, signIn } from './kit/patient';
+import { onThisPage, pagesRest, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -46,17 +47,7 @@ test('joints are marked on a small phone with large text, away from any network'
   await page.getByText('3 swollen joints').waitFor();
   await find('button', 'Left hand, 1 swollen joint').waitFor();
 
-  await next(page);
-  await page.getByText('No tender joints').waitFor();
-  // Less would count as not having read the question.
-  await page.waitForTimeout(1000);
-  await next(page);
-  await pagesRest(page);
-  await means.touch.slide(page.getByRole('slider'));
-  await next(page);
-  await next(page);
-  await press(page, 'Complete');
-  await page.getByText('Questionnaire complete').waitFor();
+  await finishJointAssessment(page);
   expect(received()).toEqual([]);
 
   await context.setOffline(false);

@@ -1,3 +1,4 @@
 export * from './answer-questionnaire';
+export * from './full-disk';
 export * from './phone-of-each-test';
 export * from './test-phone';

@@ -1,4 +1,4 @@
-import { openTestPhone, type TestPhone } from '@ql/application/testing';
+import { fillDiskForOneWrite, openTestPhone, type TestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
 import { boundClock, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { LocalDateTime, Period } from '@ql/core/dates';
@@ -184,13 +184,7 @@ test('on a full disk nothing is half stored, and the next attempt works', () => 
   const steps = [start, () => add('Soup'), () => phone.dispatch(finishDiary.request(openDiary()))];
   for (const step of steps) {
     const before = [stored(), phone.state().diaries];
-    const write = phone.database.write.bind(phone.database);
-    vi.spyOn(phone.database, 'write').mockImplementationOnce((change) =>
-      write(() => {
-        change();
-        throw new Error('database or disk is full');
-      }),
-    );
+    fillDiskForOneWrite(phone.database);
     step();
     expect([stored(), phone.state().diaries]).toEqual(before);
     step();

@@ -1,4 +1,4 @@
-import { openTestPhone, type TestPhone } from '@ql/application/testing';
+import { fillDiskForOneWrite, openTestPhone, type TestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
 import { boundClock } from '@ql/core/container';
 import { DayOfWeek, LocalDateTime, LocalTime, ZonedDateTime } from '@ql/core/dates';
@@ -333,13 +333,7 @@ test('on a full disk nothing is half stored, and the next attempt works', async 
   const steps = [start, () => changePlan(DayOfWeek.SATURDAY)];
   for (const step of steps) {
     const before = [stored(), phone.state().trackingDiaries];
-    const write = phone.database.write.bind(phone.database);
-    vi.spyOn(phone.database, 'write').mockImplementationOnce((change) =>
-      write(() => {
-        change();
-        throw new Error('database or disk is full');
-      }),
-    );
+    fillDiskForOneWrite(phone.database);
     step();
     expect([stored(), phone.state().trackingDiaries]).toEqual(before);
     step();
