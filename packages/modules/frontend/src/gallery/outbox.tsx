@@ -15,11 +15,11 @@ const states: readonly Partial<ComponentProps<typeof SyncSummaryView>>[] = [
   { syncStatus: 'FailuresWithinLast24Hours', abandonedCount: 1, recentAbandonedCount: 1 },
 ];
 
-const abandoned = ['2024-03-05T08:30Z', '2024-03-01T19:05Z', '2024-02-11T12:00Z'].map((when) =>
+const abandoned = ['2024-03-05T12:58Z', '2024-03-01T19:05Z', '2024-02-11T12:00Z'].map((when) =>
   new Synchronisation(SyncItemType.CompletedAssessment, when).addSyncResult({
     attempted: ZonedDateTime.parse(when),
     status: 409,
-    message: 'HttpCommunicationError: Conflict (409)',
+    message: 'HttpCommunicationError: Not accepted (409)',
   }),
 );
 

@@ -24,7 +24,7 @@ type AbandonedItem = Synchronisation & { readonly lastAttempted: ZonedDateTime }
 const wasAttempted = (item: Synchronisation): item is AbandonedItem => !!item.lastAttempted;
 
 const Row = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, { primitives }) => ({
-  gap: primitives.spacing.default,
+  gap: primitives.spacing.small,
   padding: primitives.spacing.default,
 }));
 
@@ -37,16 +37,19 @@ const Reason = styled(Text, {}, (_, { text, primitives }) => ({
   color: text.defaultColor,
 }));
 
+/** The error's class and status are for developers, who find them in the report. */
+const inPlainWords = (message = '') => message.replaceAll(/^\w+: ?| \(\d+\)$/g, '');
+
 function SyncIssueItem({ item }: { readonly item: AbandonedItem }) {
   const { lastAttempted, lastErrorMessage, itemType } = item;
   const time = formatTime(convertToLocalDateTime(lastAttempted, 'SameInstant'));
-  const reason = lastErrorMessage ? ` - ${lastErrorMessage}` : '';
+  const reason = inPlainWords(lastErrorMessage);
   return (
     <Row>
       <ActivityDate date={lastAttempted} />
       <Texts>
         <Name>{itemType.description}</Name>
-        <Reason>{`Sending abandoned at ${time}${reason}`}</Reason>
+        <Reason>{`Sending abandoned at ${time}${reason && ` - ${reason}`}`}</Reason>
       </Texts>
     </Row>
   );
