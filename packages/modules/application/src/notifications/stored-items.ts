@@ -47,11 +47,10 @@ export function dueInApplication(database: Database, clock: Clock) {
 }
 
 export function removeExpired(database: Database, clock: Clock) {
-  const expired = { before: nowAsText(clock) };
-  database.write(() => {
-    database.delete(database.objects(StoredNotification, { where: { when: expired } }));
-    database.delete(
-      database.objects(StoredSnoozedScheduledNotification, { where: { snoozedUntil: expired } }),
-    );
-  });
+  const past = { before: nowAsText(clock) };
+  const expired = [
+    ...database.objects(StoredNotification, { where: { when: past } }),
+    ...database.objects(StoredSnoozedScheduledNotification, { where: { snoozedUntil: past } }),
+  ];
+  if (expired.length > 0) database.write(() => database.delete(expired));
 }

@@ -2,7 +2,7 @@ import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { idle } from '@ql/platform/idle';
 import { assessmentActions, inProgressAssessmentSelector } from '@ql/state/assessments';
 import type { RootState } from '@ql/state/store';
-import { useEffect, useState, type ComponentType } from 'react';
+import { useDeferredValue, useEffect, useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
@@ -40,6 +40,8 @@ export function TodayScreen() {
   const { upcomingActivities, primitives } = useTheme();
   const scale = useTodayScale();
   const [quickLinks] = useState(() => getGlobalContainer().get(FRONTEND_TYPES.QuickLinkButtons));
+  // The patient sees the greeting and the first card before them.
+  const drawnQuickLinks = useDeferredValue(quickLinks, []);
   const cards = useSelector(shownTodayCardsSelector);
   useContinuedAssessment();
   return (
@@ -58,7 +60,7 @@ export function TodayScreen() {
             paddingLeft: primitives.spacing.larger * scale - upcomingActivities.spacing,
           }}
         >
-          {quickLinks.map((QuickLink, place) => (
+          {drawnQuickLinks.map((QuickLink, place) => (
             <QuickLink key={place} />
           ))}
         </ScrollView>

@@ -130,20 +130,21 @@ const layer: Readonly<Record<string, (open: Open) => Promise<void>>> = {
     equal(database.object(Goal, 2), undefined);
   },
 
-  async 'a new file whose making was cut short gets all its tables at the next start'(open) {
-    const sql = await open();
-    const battery = {
-      ...sql,
-      run(statement: string) {
-        if (statement.startsWith('BEGIN')) return sql.run(statement);
-        throw new Error('no battery');
-      },
+  async 'a new file whose making was cut short gets all its tables with the next write'(open) {
+    const fail = () => {
+      throw new Error('no battery');
     };
-    refused(() => openAt(battery, [{ schemaVersion: 0, schema: [Goal, Task] }], 0), 'no battery');
+    const sql = await open();
+    const opened = openAt({ ...sql, define: fail }, [{ schemaVersion: 0, schema: [Task] }], 0);
+    refused(() => opened.write(() => opened.create(Task, run)), 'no battery');
     sql.close();
 
-    const database = await openThreeGoals(open);
-    equal([idsOf(database), database.objects(Task).length], [[1, 3, 2], 2]);
+    const database = await openGoals(open);
+    const create = () => database.create(Task, run);
+    refused(() => database.write(() => [create(), fail()]), 'no battery');
+    equal(database.objects(Task), []);
+    database.write(create);
+    equal([database.objects(Task), database.objects(Goal)], [[run], []]);
   },
 
   async 'queries find, order and limit'(open) {

@@ -69,7 +69,11 @@ export class View {
       );
     const linked = `SELECT value FROM (${links.join(' UNION ALL ')}) WHERE value IS NOT NULL`;
     const sql = `SELECT id, doc FROM ${this.table(model)} WHERE id NOT IN (${linked}) ORDER BY id`;
-    return this.read(model, this.sql.all(sql));
+    return this.read(model, this.find(sql));
+  }
+
+  protected find<Found = StoredRow>(sql: string, params?: readonly SqlValue[]): Found[] {
+    return this.sql.all(sql, params);
   }
 
   protected model(type: Type<unknown>): Model {
@@ -85,17 +89,17 @@ export class View {
 
   protected idOf(model: Model, key: string | number): number | undefined {
     const sql = `SELECT id FROM ${this.table(model)} WHERE doc->>'$.${model.key}' = ?`;
-    return this.sql.all<Pick<StoredRow, 'id'>>(sql, [key])[0]?.id;
+    return this.find<Pick<StoredRow, 'id'>>(sql, [key])[0]?.id;
   }
 
   protected documents(model: Model, ids: readonly number[]): StoredRow[] {
     const sql = `SELECT id, doc FROM ${this.table(model)} WHERE id IN (SELECT value FROM json_each(?))`;
-    return this.sql.all(sql, [JSON.stringify(ids)]);
+    return this.find(sql, [JSON.stringify(ids)]);
   }
 
   protected rows(model: Model, query: Selection): StoredRow[] {
     const { sql, params } = select(this.table(model), query, (name) => this.column(model, name));
-    return this.sql.all(sql, params);
+    return this.find(sql, params);
   }
 
   private column(model: Model, name: string): string {

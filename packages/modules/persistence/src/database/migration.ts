@@ -135,25 +135,56 @@ export function storedVersion(sql: Sql): number {
   return row ? row.user_version - 1 : -1;
 }
 
-/** In one call: phones are slow to prepare hundreds of statements, and each of these runs only once. */
-function createDatabase(sql: Sql, { schema, schemaVersion }: Version) {
-  const statements = Array.from(modelsOf(schema).values())
-    .filter((model) => !model.schema.embedded)
-    .flatMap((model) => [
-      createTable('main.', model.name),
-      ...indexesOf('main.', model.schema).values(),
-    ]);
-  statements.push(`PRAGMA user_version = ${schemaVersion + 1}`);
-  new Database(sql, schema).write(() => sql.define(statements.join(';')));
+/**
+ * Gets its tables with the first thing that is stored, since making them all takes a sixth of the time until the login
+ * form is there. They come in one call: phones are slow to prepare hundreds of statements, and each runs only once.
+ */
+class NewDatabase extends Database {
+  private hasTables = false;
+
+  constructor(
+    sql: Sql,
+    private readonly version: Version,
+  ) {
+    super(sql, version.schema);
+  }
+
+  override write<T>(change: () => T): T {
+    if (this.hasTables) return super.write(change);
+    try {
+      return super.write(() => {
+        this.createTables();
+        return change();
+      });
+    } catch (error) {
+      this.hasTables = false;
+      throw error;
+    }
+  }
+
+  protected override find<Found>(sql: string, params?: readonly SqlValue[]): Found[] {
+    return this.hasTables ? super.find(sql, params) : [];
+  }
+
+  private createTables() {
+    const statements = Array.from(this.models.values())
+      .filter(({ schema }) => !schema.embedded)
+      .flatMap(({ name, schema }) => [
+        createTable('main.', name),
+        ...indexesOf('main.', schema).values(),
+      ]);
+    statements.push(`PRAGMA user_version = ${this.version.schemaVersion + 1}`);
+    this.sql.define(statements.join(';'));
+    this.hasTables = true;
+  }
 }
 
 /** Makes a new database, moves one by a single version, or opens it as it is. */
 export function openAt(sql: Sql, versions: readonly Version[], target: number): Database {
   const version = throwIfUndefined(versions[target], `There is no schema version ${target}`);
   const stored = storedVersion(sql);
-  if (stored === -1) {
-    createDatabase(sql, version);
-  } else if (stored !== target) {
+  if (stored === -1) return new NewDatabase(sql, version);
+  if (stored !== target) {
     const before = stored === target - 1 ? versions[stored] : undefined;
     if (!before || !version.migration) {
       throw new IllegalStateError(`No migration to schema version ${target}`);
