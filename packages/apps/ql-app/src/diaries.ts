@@ -16,7 +16,7 @@ import {
   fatigueHourlyReport,
   genericReport,
 } from '@ql/frontend/reports';
-import type { EditionConfig } from '@ql/frontend/start-up';
+import type { Catalogue } from '@ql/frontend/start-up';
 
 /** In the order in which patients see them, each with its document. */
 const all = [
@@ -29,14 +29,12 @@ const all = [
   [thoughtDiary, diaryPdf(genericReport, A4Landscape)],
 ] as const;
 
-export const diaries: EditionConfig['diaries'] = new Map(
-  all.map(([{ type, look }]) => [type, look]),
-);
+export const diaries: Catalogue['diaries'] = new Map(all.map(([{ type, look }]) => [type, look]));
 
-export const diaryEntries: EditionConfig['diaryEntries'] = new Map(
+export const diaryEntries: Catalogue['diaryEntries'] = new Map(
   all.flatMap(([{ entries }]) => entries),
 );
 
-export const diaryPdfs: EditionConfig['pdfFactories'] = new Map(
+export const diaryPdfs: Catalogue['pdfFactories'] = new Map(
   all.map(([{ type }, pdf]) => [type.key, pdf]),
 );

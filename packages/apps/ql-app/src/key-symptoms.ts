@@ -1,6 +1,6 @@
 import { bladderSymptoms, bowelSymptoms } from '@ql/frontend/involuntary-events';
-import type { EditionConfig } from '@ql/frontend/start-up';
+import type { Catalogue } from '@ql/frontend/start-up';
 
-export const involuntaryEvents: EditionConfig['involuntaryEvents'] = new Map(
+export const involuntaryEvents: Catalogue['involuntaryEvents'] = new Map(
   [bowelSymptoms, bladderSymptoms].map(({ type, look }) => [type, look]),
 );

@@ -9,10 +9,10 @@ import {
   generalPatientTaskFrontEndConfig,
   readContentPatientTaskFrontEndConfig,
 } from '@ql/frontend/patient-plan';
-import type { EditionConfig } from '@ql/frontend/start-up';
+import type { Catalogue } from '@ql/frontend/start-up';
 
 type PatientTasks = Pick<
-  EditionConfig,
+  Catalogue,
   'patientTasks' | 'patientTaskNotifications' | 'taskSerialisationConfigs'
 >;
 

@@ -28,6 +28,7 @@ import { symptomTrackerActions, symptomTrackersSelector } from '@ql/state/sympto
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
+import { catalogue } from './catalogue';
 import { edition } from './edition';
 
 let clinic: Clinic;
@@ -63,9 +64,9 @@ async function go(step: () => void) {
 
 beforeAll(async () => {
   clinic = await startClinic();
-  edition.assessments.forEach(registerAssessmentType);
-  edition.externalApps.forEach(registerExternalApp);
-  edition.informationCards.forEach(registerInformationCardScreenConfig);
+  catalogue.assessments.forEach(registerAssessmentType);
+  catalogue.externalApps.forEach(registerExternalApp);
+  catalogue.informationCards.forEach(registerInformationCardScreenConfig);
   registerMeasurementType(weight.type);
   registerMeasurementTypeFrontendConfig(weight.type, weight.look);
   phone = await openTestPhone(clinic, 'shell', {
@@ -76,7 +77,7 @@ beforeAll(async () => {
   });
   getGlobalContainer().bind(FRONTEND_TYPES.QuickLinkButtons, edition.quickLinks);
   getGlobalContainer().bind(FRONTEND_TYPES.Theme, edition.theme);
-  getGlobalContainer().bind(FRONTEND_TYPES.Charts, edition.assessmentCharts, 'assessments');
+  getGlobalContainer().bind(FRONTEND_TYPES.Charts, () => catalogue.assessmentCharts, 'assessments');
   const App = createApp(edition);
   render(<App />);
   await settle();

@@ -2,7 +2,7 @@ import {
   readContentProgrammeTaskFrontendConfig,
   takeAssessmentProgrammeTaskFrontendConfig,
 } from '@ql/frontend/programmes';
-import type { EditionConfig } from '@ql/frontend/start-up';
+import type { Catalogue } from '@ql/frontend/start-up';
 
 import { anxiety } from './anxiety';
 import { assessment } from './assessment';
@@ -23,7 +23,7 @@ import { sleep } from './sleep';
 import { voiceAndSwallowing } from './voice-and-swallowing';
 
 /** In the order in which patients see them. */
-export const programmePlans: EditionConfig['programmePlans'] = [
+export const programmePlans: Catalogue['programmePlans'] = [
   fatigue,
   anxiety,
   brainFog,
@@ -43,7 +43,7 @@ export const programmePlans: EditionConfig['programmePlans'] = [
   pulmonaryRehabilitation,
 ];
 
-export const programmeTasks: EditionConfig['programmeTasks'] = [
+export const programmeTasks: Catalogue['programmeTasks'] = [
   readContentProgrammeTaskFrontendConfig,
   takeAssessmentProgrammeTaskFrontendConfig,
 ];

@@ -14,9 +14,27 @@ interface Rules<Key> {
   readonly refuseDuplicate?: (key: Key) => string;
 }
 
+let fill: (() => void) | undefined;
+
+/** What registers all entries. It waits until a registry is first asked, since it loads hundreds of modules. */
+export function fillRegistriesBy(register: () => void) {
+  fill = register;
+}
+
+function fillNow() {
+  const register = fill;
+  fill = undefined;
+  register?.();
+}
+
 export function createRegistry<Key, Value>(rules: Rules<Key>): Registry<Key, Value> {
   const entries = new Map<Key, Value>();
   let values: readonly Value[] | undefined;
+
+  function find(key: Key) {
+    fillNow();
+    return entries.get(key);
+  }
 
   return {
     register(key, value) {
@@ -28,11 +46,14 @@ export function createRegistry<Key, Value>(rules: Rules<Key>): Registry<Key, Val
       values = undefined;
     },
     get(key) {
-      const value = entries.get(key);
+      const value = find(key);
       if (value === undefined) throw new IllegalStateError(rules.missing(key));
       return value;
     },
-    find: (key) => entries.get(key),
-    values: () => (values ??= [...entries.values()]),
+    find,
+    values() {
+      fillNow();
+      return (values ??= [...entries.values()]);
+    },
   };
 }

@@ -52,7 +52,7 @@ async function openPhone(name: string, username: string, charted: readonly Asses
   });
   getGlobalContainer().rebind(FRONTEND_TYPES.NavigationContainerRef, { current });
   const charts = new Map(charted.map((type) => [type, createStandardAssessmentChart(type)]));
-  getGlobalContainer().bind(FRONTEND_TYPES.Charts, charts, 'assessments');
+  getGlobalContainer().bind(FRONTEND_TYPES.Charts, () => charts, 'assessments');
   let cards: readonly TodayCardModel[] = [];
   phone.store.injectReducer('todayCards', (slice, action) => {
     const next = todayCardReducer(slice, action);

@@ -71,7 +71,7 @@ export function* assessmentsFrontendSaga({ clock }: SagaDependencies) {
   });
 
   yield* putAfter(availabilityChanged, (available) => {
-    const known = getGlobalContainer().get(FRONTEND_TYPES.Charts, 'assessments');
+    const known = getGlobalContainer().get(FRONTEND_TYPES.Charts, 'assessments')();
     const charts = available
       .toSorted(createSortAssessmentTypesByAppConfigDisplayOrder())
       .flatMap((type) => known.get(type) ?? []);

@@ -83,7 +83,7 @@ beforeEach(async ({ task }) => {
     dispatch: (action: NavigationAction) => void opened.push(action),
   });
   getGlobalContainer().rebind(FRONTEND_TYPES.NavigationContainerRef, { current });
-  getGlobalContainer().bind(FRONTEND_TYPES.Charts, new Map(), 'assessments');
+  getGlobalContainer().bind(FRONTEND_TYPES.Charts, () => new Map(), 'assessments');
   phone.store.injectReducer('todayCards', (slice, action) => {
     const next = todayCardReducer(slice, action);
     cards = next.current;

@@ -10,7 +10,7 @@ declare module '@ql/core/container' {
   interface Bindings {
     AppSpecificDevTools: readonly ComponentType[];
     /** By the type of questionnaire, under the name "assessments". */
-    Charts: ReadonlyMap<{ readonly key: string }, AvailableChart>;
+    Charts: () => ReadonlyMap<{ readonly key: string }, AvailableChart>;
   }
 }
 
@@ -30,7 +30,5 @@ export function populateContainer(config: EditionConfig) {
   container.bind(CORE_TYPES.AppSpecificDevTools, config.developerTools);
   container.bind(FRONTEND_TYPES.Theme, config.theme);
   container.bind(FRONTEND_TYPES.LegalInformation, config.legalInformation);
+  container.bind(FRONTEND_TYPES.Charts, () => config.catalogue().assessmentCharts, 'assessments');
 }
-
-export const addChartsToContainer = ({ assessmentCharts }: EditionConfig) =>
-  getGlobalContainer().bind(FRONTEND_TYPES.Charts, assessmentCharts, 'assessments');

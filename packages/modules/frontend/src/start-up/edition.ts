@@ -41,11 +41,8 @@ import type {
 } from '../tracking-diaries/registry';
 import type { TransanalIrrigationTypeFrontendConfig } from '../transanal-irrigations/registry';
 
-/**
- * All that tells one edition of the application from another. Lists are in the order of display;
- * link handlers in the order in which they are asked.
- */
-export interface EditionConfig extends ApplicationConfig {
+/** All kinds of things that an edition knows, each list in the order of display. */
+export interface Catalogue {
   readonly assessments: readonly AssessmentType[];
   readonly assessmentCharts: ReadonlyMap<AssessmentType, AvailableChart>;
   readonly diaries: ReadonlyMap<DiaryType, DiaryTypeFrontendConfig>;
@@ -71,8 +68,16 @@ export interface EditionConfig extends ApplicationConfig {
   readonly informationCards: readonly InformationCardScreenConfig[];
   readonly attachmentDeserialisers: ReadonlyMap<string, AttachmentSerialisationConfig>;
   readonly attachments: ReadonlyMap<string, AttachmentFrontendConfig>;
-  readonly medicationData?: MedicationDataFactories;
   readonly externalApps: readonly ExternalApp[];
+}
+
+/**
+ * All that tells one edition of the application from another. Link handlers stand in the order in which they are asked.
+ */
+export interface EditionConfig extends ApplicationConfig {
+  /** Asked for after the login form, which can do without its hundreds of modules. */
+  readonly catalogue: () => Catalogue;
+  readonly medicationData?: MedicationDataFactories;
   readonly quickLinks: readonly ComponentType[];
   readonly links: readonly LinkHandler[];
   readonly androidNotificationChannels: readonly AndroidNotificationChannelCreator[];

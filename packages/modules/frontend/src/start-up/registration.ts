@@ -1,3 +1,4 @@
+import { fillRegistriesBy } from '@ql/core/registries';
 import { registerAssessmentType } from '@ql/domain/assessments';
 import { registerDiaryType, registerEntryType } from '@ql/domain/diaries';
 import {
@@ -41,8 +42,8 @@ import {
   registerTrackingDiaryTypeFrontendConfig,
 } from '../tracking-diaries/registry';
 import { registerTransanalIrrigationTypeFrontendConfig } from '../transanal-irrigations/registry';
-import { addChartsToContainer, populateContainer } from './bindings';
-import type { EditionConfig } from './edition';
+import { populateContainer } from './bindings';
+import type { Catalogue, EditionConfig } from './edition';
 
 function registerEach<Key, Value>(
   entries: ReadonlyMap<Key, Value>,
@@ -61,6 +62,50 @@ function registerTypes<Type, Look>(
   registerEach(rows, registerLook);
 }
 
+function registerCatalogue(catalogue: Catalogue) {
+  catalogue.assessments.forEach(registerAssessmentType);
+  registerTypes(catalogue.diaries, registerDiaryType, registerDiaryTypeFrontendConfig);
+  registerTypes(catalogue.diaryEntries, registerEntryType, registerEntryTypeFrontendConfig);
+  registerTypes(
+    catalogue.trackingDiaries,
+    registerTrackingDiaryType,
+    registerTrackingDiaryTypeFrontendConfig,
+  );
+  registerTypes(
+    catalogue.trackingDiaryEntries,
+    registerTrackingDiaryEntryType,
+    registerTrackingDiaryEntryTypeFrontendConfig,
+  );
+  registerEach(catalogue.pdfFactories, registerPDFFactory);
+  catalogue.exercisePlans.forEach(registerDailyExercisePlanType);
+  registerEach(catalogue.exerciseSerialisationConfigs, registerExerciseSerialisationConfig);
+  registerTypes(
+    catalogue.involuntaryEvents,
+    registerInvoluntaryEventType,
+    registerInvoluntaryEventTypeFrontendConfig,
+  );
+  registerTypes(
+    catalogue.transanalIrrigations,
+    registerTransanalIrrigationType,
+    registerTransanalIrrigationTypeFrontendConfig,
+  );
+  registerTypes(
+    catalogue.measurements,
+    registerMeasurementType,
+    registerMeasurementTypeFrontendConfig,
+  );
+  registerEach(catalogue.attachmentDeserialisers, registerAttachmentSerialisationConfig);
+  registerEach(catalogue.attachments, registerAttachmentFrontendConfig);
+  catalogue.programmeTasks.forEach(registerProgrammeTaskFrontendConfig);
+  catalogue.programmePlans.forEach(registerProgrammePlanFactory);
+  catalogue.externalApps.forEach(registerExternalApp);
+  catalogue.informationCards.forEach(registerInformationCardScreenConfig);
+  catalogue.frequencySerialisationConfigs.forEach(registerFrequencySerialisationConfig);
+  catalogue.taskSerialisationConfigs.forEach(registerTaskSerialisationConfig);
+  catalogue.patientTasks.forEach(registerPatientTaskFrontendConfig);
+  catalogue.patientTaskNotifications.forEach(registerPatientTaskNotificationFactory);
+}
+
 function registerMedicationData({ medicationData: data }: EditionConfig) {
   if (!data) return;
   registerFormsDataFetch(data.forms);
@@ -68,51 +113,10 @@ function registerMedicationData({ medicationData: data }: EditionConfig) {
   registerProductsDataFetch(data.products);
 }
 
-/** Fills the container and the registries, before any workflow or screen asks them. */
+/** Fills the container, before any workflow or screen asks it. */
 export function injectDependencies(config: EditionConfig) {
   console.log('🚀 Inject vesk dependencies');
   populateContainer(config);
-  config.assessments.forEach(registerAssessmentType);
-  registerTypes(config.diaries, registerDiaryType, registerDiaryTypeFrontendConfig);
-  registerTypes(config.diaryEntries, registerEntryType, registerEntryTypeFrontendConfig);
-  registerTypes(
-    config.trackingDiaries,
-    registerTrackingDiaryType,
-    registerTrackingDiaryTypeFrontendConfig,
-  );
-  registerTypes(
-    config.trackingDiaryEntries,
-    registerTrackingDiaryEntryType,
-    registerTrackingDiaryEntryTypeFrontendConfig,
-  );
-  registerEach(config.pdfFactories, registerPDFFactory);
-  config.exercisePlans.forEach(registerDailyExercisePlanType);
-  registerEach(config.exerciseSerialisationConfigs, registerExerciseSerialisationConfig);
-  registerTypes(
-    config.involuntaryEvents,
-    registerInvoluntaryEventType,
-    registerInvoluntaryEventTypeFrontendConfig,
-  );
-  registerTypes(
-    config.transanalIrrigations,
-    registerTransanalIrrigationType,
-    registerTransanalIrrigationTypeFrontendConfig,
-  );
-  registerTypes(
-    config.measurements,
-    registerMeasurementType,
-    registerMeasurementTypeFrontendConfig,
-  );
-  registerEach(config.attachmentDeserialisers, registerAttachmentSerialisationConfig);
-  registerEach(config.attachments, registerAttachmentFrontendConfig);
   registerMedicationData(config);
-  config.programmeTasks.forEach(registerProgrammeTaskFrontendConfig);
-  config.programmePlans.forEach(registerProgrammePlanFactory);
-  config.externalApps.forEach(registerExternalApp);
-  config.informationCards.forEach(registerInformationCardScreenConfig);
-  addChartsToContainer(config);
-  config.frequencySerialisationConfigs.forEach(registerFrequencySerialisationConfig);
-  config.taskSerialisationConfigs.forEach(registerTaskSerialisationConfig);
-  config.patientTasks.forEach(registerPatientTaskFrontendConfig);
-  config.patientTaskNotifications.forEach(registerPatientTaskNotificationFactory);
+  fillRegistriesBy(() => registerCatalogue(config.catalogue()));
 }
