@@ -9,6 +9,7 @@ import type { Host } from './host';
 // It would write failed statements to the console, and one statement holds the key.
 Object.assign(globalThis, { sqlite3ApiConfig: { warn: () => undefined } });
 const loading = initialise();
+const utf8 = new TextDecoder();
 
 /** The encryption of this build is the same, and set in other words. */
 const translate = (sql: string) =>
@@ -46,8 +47,16 @@ export async function sqlite({ storage, whenStopped }: Host): Promise<Behaviours
     return statement;
   }
 
+  /** The library would look for the end of each text byte by byte, which no phone does. */
+  const valueAt = (statement: PreparedStatement, column: number): unknown =>
+    capi.sqlite3_column_type(statement, column) === capi.SQLITE_TEXT
+      ? utf8.decode(statement.getBlob(column) ?? undefined)
+      : statement.get(column);
+
   const step = (statement: PreparedStatement): unknown[] | undefined =>
-    statement.step() ? statement.get([]) : undefined;
+    statement.step()
+      ? Array.from({ length: statement.columnCount }, (_, column) => valueAt(statement, column))
+      : undefined;
 
   return {
     ExpoSQLite: {
