@@ -13,7 +13,7 @@ import {
   type DeviceSecurity,
   type SupportInformation,
 } from '@ql/state/app-info';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { authenticationActions, firstScreenDrawn } from '@ql/state/sign-in';
 import { call, put } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
@@ -102,6 +102,6 @@ export function* applicationInfoSaga({ buildConfiguration }: SagaDependencies) {
     appInfoActions.requiresSafetyCheckBeforeUse(true),
     appInfoActions.safeToUse(false),
   ]);
-  yield* putAfter(loginSuccessActionTypes, () => appInfoActions.refresh.request());
+  yield* putAfter(firstScreenDrawn, () => appInfoActions.refresh.request());
   yield* put(appInfoActions.refresh.request());
 }

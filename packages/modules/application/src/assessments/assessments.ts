@@ -15,7 +15,11 @@ import {
   type AssignmentWithNews,
   assignedProductsAndOptionsUpdatedActionTypes,
 } from '@ql/state/products';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import {
+  authenticationActions,
+  firstScreenDrawn,
+  loginSuccessActionTypes,
+} from '@ql/state/sign-in';
 import { select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
@@ -93,8 +97,8 @@ export function* assessmentsSaga(dependencies: SagaDependencies) {
   yield* putAfter(loginSuccessActionTypes, () => [
     assessmentActions.loadCompleted.request(),
     assessmentActions.loadNext.request(),
-    assessmentActions.loadArticles.request(),
   ]);
+  yield* putAfter(firstScreenDrawn, () => assessmentActions.loadArticles.request());
   yield* putAfter(dayBegan, () => assessmentActions.loadNext.request());
   yield* putAfter(authenticationActions.logout.success, () => assessmentActions.reset());
   yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>

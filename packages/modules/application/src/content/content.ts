@@ -1,5 +1,5 @@
 import { contentActions } from '@ql/state/content';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { authenticationActions, firstScreenDrawn } from '@ql/state/sign-in';
 import type { SagaGenerator } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
@@ -31,7 +31,7 @@ export function* contentSaga(dependencies: SagaDependencies) {
   yield* answerSearch();
   yield* tellAnalytics();
 
-  yield* putAfter(loginSuccessActionTypes, () => [
+  yield* putAfter(firstScreenDrawn, () => [
     contentActions.loadYouTubePlaybackConsent.request(),
     contentActions.loadBookmarks.request(),
     contentActions.loadCompletedReadContentPatientTasks.request(),

@@ -12,7 +12,11 @@ import {
   assignedProductsAndOptionsUpdatedActionTypes,
   type AssignmentWithNews,
 } from '@ql/state/products';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import {
+  authenticationActions,
+  firstScreenDrawn,
+  loginSuccessActionTypes,
+} from '@ql/state/sign-in';
 import { put, select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
@@ -127,9 +131,7 @@ export function* diariesSaga({ database, clock }: Pick<SagaDependencies, 'databa
   yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>
     diariesActions.availabilityChanged(registeredTypes(options.diaries, diaryType)),
   );
-  yield* putAfter(loginSuccessActionTypes, () => [
-    diariesActions.loadActiveDiaries.request(),
-    diariesActions.loadFinishedDiaries.request(),
-  ]);
+  yield* putAfter(loginSuccessActionTypes, () => diariesActions.loadActiveDiaries.request());
+  yield* putAfter(firstScreenDrawn, () => diariesActions.loadFinishedDiaries.request());
   yield* putAfter(authenticationActions.logout.success, () => diariesActions.reset());
 }

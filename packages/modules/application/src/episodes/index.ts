@@ -8,7 +8,7 @@ import { random } from '@ql/platform/random';
 import { assessmentActions } from '@ql/state/assessments';
 import { episodesActions } from '@ql/state/episodes';
 import { medicationActions } from '@ql/state/medication';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { authenticationActions, firstScreenDrawn } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { put, select, takeEvery } from 'typed-redux-saga';
 
@@ -60,6 +60,6 @@ export function* episodesSaga({ database, clock }: SagaDependencies) {
     ),
   );
 
-  yield* putAfter(loginSuccessActionTypes, () => episodesActions.loadCompleted.request());
+  yield* putAfter(firstScreenDrawn, () => episodesActions.loadCompleted.request());
   yield* putAfter(authenticationActions.logout.success, () => episodesActions.reset());
 }

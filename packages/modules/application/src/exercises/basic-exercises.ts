@@ -8,7 +8,7 @@ import { StoredBEPDayRecord } from '@ql/persistence/exercises';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { random } from '@ql/platform/random';
 import { basicExercisesActions } from '@ql/state/exercises';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { authenticationActions, firstScreenDrawn } from '@ql/state/sign-in';
 
 import type { SagaDependencies } from '../start-up';
 import { answer, putAfter } from '../workflows';
@@ -56,6 +56,6 @@ export function* basicExercisesSaga({ database, clock }: SagaDependencies) {
     return record;
   });
 
-  yield* putAfter(loginSuccessActionTypes, () => loadBEPDayRecords.request());
+  yield* putAfter(firstScreenDrawn, () => loadBEPDayRecords.request());
   yield* putAfter(authenticationActions.logout.success, () => reset());
 }

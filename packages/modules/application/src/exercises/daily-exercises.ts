@@ -7,7 +7,7 @@ import {
   assignedProductsAndOptionsUpdatedActionTypes,
   type AssignmentWithNews,
 } from '@ql/state/products';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { authenticationActions, firstScreenDrawn } from '@ql/state/sign-in';
 import { takeLatest } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
@@ -45,6 +45,6 @@ export function* exercisesSaga(dependencies: SagaDependencies) {
   yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>
     exercisesActions.availabilityChanged(registeredTypes(options.exercises, dailyExercisePlanType)),
   );
-  yield* takeLatest(loginSuccessActionTypes, putLoadExerciseDataActions);
+  yield* takeLatest(firstScreenDrawn, putLoadExerciseDataActions);
   yield* putAfter(authenticationActions.logout.success, () => exercisesActions.reset());
 }

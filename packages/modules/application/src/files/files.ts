@@ -7,7 +7,7 @@ import { readSingleRow, replaceSingleRow } from '@ql/persistence/records';
 import { files } from '@ql/platform/files';
 import { filesActions } from '@ql/state/files';
 import type { PayloadAction } from '@ql/state/kit';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { authenticationActions, firstScreenDrawn } from '@ql/state/sign-in';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { isInQuarroSecurityScope } from '../links';
@@ -73,7 +73,7 @@ export function* filesSaga({ database, clock, apiClients }: SagaDependencies): S
     return configuration;
   });
 
-  yield* putAfter(loginSuccessActionTypes, () => [
+  yield* putAfter(firstScreenDrawn, () => [
     filesActions.loadFileUploadConfiguration.request(),
     filesActions.updateFileUploadConfiguration.request(),
   ]);

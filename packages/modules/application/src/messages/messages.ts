@@ -17,7 +17,11 @@ import {
   assignedProductsAndOptionsUpdatedActionTypes,
   type AssignmentWithNews,
 } from '@ql/state/products';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import {
+  authenticationActions,
+  firstScreenDrawn,
+  loginSuccessActionTypes,
+} from '@ql/state/sign-in';
 import { userSelector } from '@ql/state/user';
 import { call, put, select } from 'typed-redux-saga';
 
@@ -115,9 +119,7 @@ export function* messageSaga(dependencies: SagaDependencies) {
   yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>
     messageActions.availabilityChanged(options.messaging),
   );
-  yield* putAfter(loginSuccessActionTypes, () => [
-    messageActions.loadMessages.request(),
-    messageActions.refresh.request(),
-  ]);
+  yield* putAfter(loginSuccessActionTypes, () => messageActions.loadMessages.request());
+  yield* putAfter(firstScreenDrawn, () => messageActions.refresh.request());
   yield* putAfter(authenticationActions.logout.success, () => messageActions.reset());
 }

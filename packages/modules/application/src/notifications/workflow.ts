@@ -4,7 +4,7 @@ import { dayBegan } from '@ql/state/day';
 import { quietly, type PayloadAction } from '@ql/state/kit';
 import { linkingActions } from '@ql/state/links';
 import { notificationActions } from '@ql/state/notifications';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { authenticationActions, firstScreenDrawn } from '@ql/state/sign-in';
 import { call, put, takeEvery } from 'typed-redux-saga';
 
 import { removeUtmParametersFromUrl } from '../links';
@@ -74,7 +74,7 @@ export function* notificationSaga(dependencies: SagaDependencies) {
     return id;
   });
   yield* takeEvery(tapped, ({ payload }) => handleTap(payload));
-  yield* putAfter([...loginSuccessActionTypes, dayBegan], () => refresh.request());
+  yield* putAfter([firstScreenDrawn, dayBegan], () => refresh.request());
   yield* putAfter(authenticationActions.logout.success, () => reset());
   yield* followTroubleshooting(dependencies, reminders.areThereAny);
   yield* followPushIdentity(dependencies);

@@ -10,7 +10,7 @@ import {
 } from '@ql/persistence/patient-plan';
 import { notificationActions } from '@ql/state/notifications';
 import { patientTaskNotificationSchedulesSelector, tasksActions } from '@ql/state/patient-plan';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { authenticationActions, firstScreenDrawn } from '@ql/state/sign-in';
 import { select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
@@ -89,7 +89,7 @@ export function* tasksSaga({ database, clock }: SagaDependencies) {
     },
   );
 
-  yield* putAfter(loginSuccessActionTypes, () => [
+  yield* putAfter(firstScreenDrawn, () => [
     tasksActions.loadCompletedGeneralPatientTasks.request(),
     tasksActions.loadPatientTaskNotificationSchedules.request(),
   ]);

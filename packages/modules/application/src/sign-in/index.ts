@@ -1,4 +1,5 @@
 export * from './bindings';
+export * from './first-screen';
 export * from './login';
 export * from './readiness';
 export * from './standalone';

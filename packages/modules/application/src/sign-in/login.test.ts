@@ -69,9 +69,10 @@ test('the first login, typed wrong, and then right but twice in a hurry', async 
     '@@common/ASSIGNED_PRODUCTS_AND_OPTIONS_UPDATED_REQUEST',
     '@@common/ASSIGNED_PRODUCTS_AND_OPTIONS_UPDATED_SUCCESS',
     '@@authentication/MANUAL_LOGIN_SUCCESS',
-    '@@app-info/REFRESH_REQUEST',
     '@@common/LOAD_KEY_VALUE_ITEMS_REQUEST',
     '@@common/LOAD_KEY_VALUE_ITEMS_SUCCESS',
+    '@@authentication/FIRST_SCREEN_DRAWN',
+    '@@app-info/REFRESH_REQUEST',
     '@@app-info/REFRESH_SUCCESS',
   ]);
   expect(phone.database.objects(StoredCredentials)).toEqual([{ username: CANCER, password: null }]);

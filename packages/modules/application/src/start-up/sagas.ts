@@ -23,7 +23,7 @@ import { printingSaga } from '../printing';
 import { commonSaga } from '../products';
 import { programmesSaga } from '../programmes';
 import { searchSaga } from '../search';
-import { authenticationSaga, standaloneAuthenticationSaga } from '../sign-in';
+import { authenticationSaga, firstScreenSaga, standaloneAuthenticationSaga } from '../sign-in';
 import { errorsSaga } from '../support';
 import { symptomTrackersSaga } from '../symptom-trackers';
 import { trackingDiariesSaga } from '../tracking-diaries';
@@ -40,6 +40,7 @@ export interface SagaRow {
 /** They start in this order. */
 export const applicationSagas = {
   day: { run: daySaga },
+  firstScreen: { run: firstScreenSaga },
   applicationInfo: { run: applicationInfoSaga },
   common: { run: commonSaga },
   content: { run: contentSaga },

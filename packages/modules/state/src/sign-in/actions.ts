@@ -21,6 +21,9 @@ export const authenticationActions = {
   remainLoggedInTaskCancelled: action('@@authentication/REMAIN_LOGGED_IN_TASK_CANCELLED'),
 };
 
+/** After each login. What the first screen has no use for is loaded then. */
+export const firstScreenDrawn = action('@@authentication/FIRST_SCREEN_DRAWN');
+
 export const loginSuccessActionTypes = [
   authenticationActions.manualLogin.success.type,
   authenticationActions.automaticLogin.success.type,
