@@ -5,7 +5,7 @@ import { expect, test, vi } from 'vitest';
 
 import { openTestPhone } from '../testing';
 
-test('a day begins at the start, at midnight, and wherever the patient arrives', async () => {
+test('the first day is known at once, and others begin at midnight and wherever the patient arrives', async () => {
   vi.setSystemTime('2026-03-05T23:59:50Z');
   const clinic = await startClinic();
   const days: string[] = [];
@@ -14,14 +14,14 @@ test('a day begins at the start, at midnight, and wherever the patient arrives',
       run: () => takeEvery(dayBegan, ({ payload }) => void days.push(payload.toString())),
     },
   });
-  expect(days).toEqual(['2026-03-05']);
+  expect(phone.state().day.today?.toString()).toBe('2026-03-05');
   await phone.pass(11);
-  expect(days.slice(1)).toEqual(['2026-03-06']);
+  expect(days).toEqual(['2026-03-06']);
 
   phone.travelTo('Asia/Tokyo');
   phone.travelTo('Asia/Tokyo');
   phone.travelTo('America/New_York');
-  expect(days.slice(2)).toEqual(['2026-03-06', '2026-03-05']);
+  expect(days.slice(1)).toEqual(['2026-03-06', '2026-03-05']);
   expect(phone.state().day.today?.toString()).toBe('2026-03-05');
   phone.end();
   await clinic.stop();

@@ -1,15 +1,16 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { appState } from '@ql/platform/app-state';
-import { dayBegan } from '@ql/state/day';
+import { dayBegan, todaySelector } from '@ql/state/day';
 import { eventChannel } from 'redux-saga';
-import { delay, put, race, take } from 'typed-redux-saga';
+import { delay, put, race, select, take } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 
-/** Tells when a day begins: at the start, at midnight, and for a patient who comes back later or elsewhere. */
+/** Tells when a day begins: at midnight, and for a patient who comes back later or elsewhere. */
 export function* daySaga({ clock }: SagaDependencies) {
   const moves = eventChannel(appState.onChange);
-  let known = '';
+  // What belongs to the first day is loaded with the login.
+  let known = `${yield* select(todaySelector)} ${clock.zone().id()}`;
   try {
     while (true) {
       const now = ZonedDateTime.now(clock);

@@ -1,8 +1,10 @@
-import { COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { boundClock, COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { LocalDate } from '@ql/core/dates';
 import { BaseExtendableError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
 import { reporting } from '@ql/platform/reporting';
 import { appInfoActions } from '@ql/state/app-info';
+import { dayBegan } from '@ql/state/day';
 import { connectionChange } from '@ql/state/network';
 import { navigationActions } from '@ql/state/navigation';
 import { createReduxStore } from '@ql/state/store';
@@ -63,5 +65,7 @@ export function initialiseReduxStore() {
     effectMiddlewares: [protectReplies, ...effectMiddlewares],
   });
   container.bind(COMMON_TYPES.SagaMiddleware, middleware);
-  container.bind(CORE_TYPES.ReduxStore, createReduxStore(middleware, recordActionTypes));
+  const store = createReduxStore(middleware, recordActionTypes);
+  store.dispatch(dayBegan(LocalDate.now(boundClock())));
+  container.bind(CORE_TYPES.ReduxStore, store);
 }

@@ -7,7 +7,7 @@ import type { RootState } from '../store';
 export const dayBegan = action<LocalDate>('@@day/BEGAN');
 
 export interface DayState {
-  /** Absent until the workflows run. */
+  /** Set as soon as there is a store. */
   readonly today?: LocalDate;
 }
 
