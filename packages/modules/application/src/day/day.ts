@@ -10,7 +10,7 @@ import type { SagaDependencies } from '../start-up';
 export function* daySaga({ clock }: SagaDependencies) {
   const moves = eventChannel(appState.onChange);
   // What belongs to the first day is loaded with the login.
-  let known = `${yield* select(todaySelector)} ${clock.zone().id()}`;
+  let known = `${String(yield* select(todaySelector))} ${clock.zone().id()}`;
   try {
     while (true) {
       const now = ZonedDateTime.now(clock);
