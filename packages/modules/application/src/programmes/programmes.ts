@@ -10,18 +10,19 @@ import {
 } from '@ql/domain/programmes';
 import { StoredProgramme } from '@ql/persistence/programmes';
 import { random } from '@ql/platform/random';
-import {
-  type AssignmentWithNews,
-  assignedProductsAndOptionsUpdatedActionTypes,
-} from '@ql/state/products';
+import { assignedProductOptionsSelector } from '@ql/state/products';
 import {
   programmeByIdSelector,
   programmesActions,
   startedProgrammesSelector,
 } from '@ql/state/programmes';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import {
+  authenticationActions,
+  firstScreenDrawn,
+  loginSuccessActionTypes,
+} from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
-import { fork, select, take } from 'typed-redux-saga';
+import { fork, put, select, take, takeEvery } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { answer, putAfter } from '../workflows';
@@ -86,11 +87,11 @@ export function* programmesSaga(dependencies: SagaDependencies) {
   yield* putAfter(abandon.success, events.programmeAbandoned);
   yield* followTasks(dependencies);
 
-  yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>
-    options.programmes.length > 0
-      ? changeAvailability(assignedPlans(database, options.programmes))
-      : [],
-  );
+  // What could be started may come a moment after Today; what was started is there with it.
+  yield* takeEvery(firstScreenDrawn, function* () {
+    const { programmes = [] } = (yield* select(assignedProductOptionsSelector)) ?? {};
+    if (programmes.length > 0) yield* put(changeAvailability(assignedPlans(database, programmes)));
+  });
   yield* putAfter(loginSuccessActionTypes, () => load.request());
   yield* putAfter(authenticationActions.logout.success, () => reset());
 }
