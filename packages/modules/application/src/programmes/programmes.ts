@@ -21,7 +21,6 @@ import {
   firstScreenDrawn,
   loginSuccessActionTypes,
 } from '@ql/state/sign-in';
-import { userActions } from '@ql/state/user';
 import { fork, put, select, take, takeEvery } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
@@ -35,12 +34,6 @@ import { followTasks } from './tasks';
 export function* programmesSaga(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
   const { abandon, changeAvailability, finish, load, reset, start } = programmesActions;
-
-  yield* fork(function* () {
-    // The login form comes before them, and what the clinic has assigned after them.
-    yield* take(userActions.setUser);
-    storeNewPlans(database);
-  });
 
   yield* answer(load, 'latest', function* () {
     return readable(database.objects(StoredProgramme), (row) => row.toDomainObject());
@@ -88,6 +81,10 @@ export function* programmesSaga(dependencies: SagaDependencies) {
   yield* followTasks(dependencies);
 
   // What could be started may come a moment after Today; what was started is there with it.
+  yield* fork(function* () {
+    yield* take(firstScreenDrawn);
+    storeNewPlans(database);
+  });
   yield* takeEvery(firstScreenDrawn, function* () {
     const { programmes = [] } = (yield* select(assignedProductOptionsSelector)) ?? {};
     if (programmes.length > 0) yield* put(changeAvailability(assignedPlans(database, programmes)));

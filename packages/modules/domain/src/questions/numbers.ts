@@ -64,8 +64,9 @@ export class PointOnScaleQuestion extends Question<number> {
     CheckArgument.isLessThan(stepAmount, range.toNumber());
     CheckArgument.isEqualTo(range.mod(step).toNumber(), 0);
     const points = range.div(step).toNumber() + 1;
+    // Exact sums would take a large part of the time in which all questionnaires are loaded.
     this.choices = Array.from({ length: points }, (_, index) =>
-      step.times(index).plus(minimum).toNumber(),
+      Number((minimum + index * stepAmount).toFixed(9)),
     );
   }
 
