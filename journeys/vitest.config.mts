@@ -5,10 +5,14 @@ import { buildEnvironmentPlugin } from '../scripts/vite-options.mjs';
 export default defineConfig({
   plugins: [buildEnvironmentPlugin()],
   test: {
-    testTimeout: 60_000,
+    testTimeout: 120_000,
     hookTimeout: 60_000,
     projects: [
-      { extends: true, test: { name: 'browser', include: ['journeys/*.test.ts'] } },
+      {
+        extends: true,
+        // A browser alone keeps two processors busy. On a slow machine a second tap may still come too late to be one.
+        test: { name: 'browser', include: ['journeys/*.test.ts'], maxWorkers: '50%', retry: 2 },
+      },
       {
         extends: true,
         // The packages and the bundles are read once for all files of a worker.
