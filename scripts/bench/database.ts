@@ -18,6 +18,13 @@ async function openLatest(name: string) {
   return { sql, database: openAt(sql, schemaConfigurations, 42) };
 }
 
+/** A new database gets its tables with the first transaction. */
+async function openWithTables(name: string) {
+  const opened = await openLatest(name);
+  opened.database.write(() => undefined);
+  return opened;
+}
+
 const STEMS = [
   'Para',
   'Ibu',
@@ -77,7 +84,7 @@ export const benchmarks: Benchmarks = {
         for (const id of numbers(25_000)) database.create('RealmGoal', goal(`goal-${id}`));
       });
       database.close();
-      (await openLatest('empty')).database.close();
+      (await openWithTables('empty')).database.close();
       return {
         measured: () => openAndReadHead('full'),
         baseline: () => openAndReadHead('empty'),
@@ -91,7 +98,7 @@ export const benchmarks: Benchmarks = {
     limit: 1000,
     async prepare() {
       const { database } = await openLatest('layer');
-      const { sql } = await openLatest('bare');
+      const { sql } = await openWithTables('bare');
       let last = 0;
       const highest = () =>
         database.objects<OutboxRow>('RealmSynchronisation', {

@@ -37,10 +37,10 @@ export const benchmarks: Benchmarks = {
     atMost: 1.5,
     async prepare() {
       const [many, four] = await open(26, 4);
-      return {
-        measured: () => many?.evaluate(() => window.diaries.openWeeks()),
-        baseline: () => four?.evaluate(() => window.diaries.openWeeks()),
-      };
+      const openIn = (page: typeof many) => page?.evaluate(() => window.diaries.openWeeks());
+      // Until Chromium has compiled what it draws often, one of the pages is ahead by chance.
+      for (let round = 0; round < 20; round++) await Promise.all([openIn(many), openIn(four)]);
+      return { measured: () => openIn(many), baseline: () => openIn(four) };
     },
   },
 };
