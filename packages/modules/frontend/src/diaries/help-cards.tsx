@@ -1,20 +1,25 @@
 import { IllegalStateError } from '@ql/core/errors';
 import { orderedAvailableDiaryTypesSelector } from '@ql/state/diaries';
 
-import { IconDiaries, IconEdit, IconPrint, IconTick, IconTime } from '../drawings';
-import { helpCard } from '../information-cards/help-card';
+import { pictureCard } from '../information-cards/help-card';
 import type { InformationCardScreenConfig } from '../information-cards/registry';
 import { Bold } from '../widgets';
+import diariesPicture from './pictures/diaries.png';
+import entriesPicture from './pictures/entries.png';
+import fatigueEntriesPicture from './pictures/fatigue-entries.png';
+import finishingPicture from './pictures/finishing.png';
+import printingPicture from './pictures/printing.png';
+import startingPicture from './pictures/starting.png';
 import { diaryTypeFrontendConfigFromType } from './registry';
 import { fatigueHourlyDiary } from './types';
 
 export const diaryHelpCardsId = 'DiaryHelpCards';
 
 const introduction = [
-  helpCard({
+  pictureCard({
     title: 'Diaries',
     heading: 'Diaries',
-    Icon: IconDiaries,
+    picture: diariesPicture,
     lead: 'Keep a diary and share it with your clinic when finished.',
     paragraphs: [
       'Diaries work in much the same way as a paper diary.',
@@ -25,10 +30,10 @@ const introduction = [
       </Bold>,
     ],
   }),
-  helpCard({
+  pictureCard({
     title: 'Starting a diary',
     heading: 'Starting a diary',
-    Icon: IconTime,
+    picture: startingPicture,
     lead: 'A diary must be started before you can add any entries.',
     paragraphs: [
       'The diaries for your condition are in the ‘Available diaries’ list. Tap ‘Start diary’ to start one.',
@@ -37,10 +42,10 @@ const introduction = [
   }),
 ];
 
-const entries = helpCard({
+const entries = pictureCard({
   title: 'Making a diary entry',
   heading: 'Making diary entries',
-  Icon: IconEdit,
+  picture: entriesPicture,
   lead: 'Add entries as many times and as often as you need.',
   paragraphs: [
     'Open your diary and tap ‘Add entry’. Where a diary has more than one type of entry, tap the icon of the entry that you want to add.',
@@ -49,10 +54,10 @@ const entries = helpCard({
   ],
 });
 
-const fatigueEntries = helpCard({
+const fatigueEntries = pictureCard({
   title: 'Amending a diary entry',
   heading: 'Fatigue diary entries',
-  Icon: IconEdit,
+  picture: fatigueEntriesPicture,
   lead: 'Show how active you were through the day by drawing across the grid.',
   paragraphs: [
     'Your entries are saved automatically. You can amend them in the same way until you finish and share the diary.',
@@ -60,10 +65,10 @@ const fatigueEntries = helpCard({
 });
 
 const ending = [
-  helpCard({
+  pictureCard({
     title: 'Finishing and sharing your diary',
     heading: 'Finishing and sharing your diary',
-    Icon: IconTick,
+    picture: finishingPicture,
     lead: 'Your diary is shared with your clinic only once you are happy that it is finished.',
     paragraphs: [
       'Check your diary first: it cannot be changed once it is shared.',
@@ -71,10 +76,10 @@ const ending = [
       'You can find your finished diaries under ‘History’.',
     ],
   }),
-  helpCard({
+  pictureCard({
     title: 'Printing your diary',
     heading: 'Printing your diary',
-    Icon: IconPrint,
+    picture: printingPicture,
     lead: 'You can print your diaries at any time.',
     paragraphs: [
       'Open the diary and choose ‘Print diary’ from the ‘More’ menu at the top of the screen. The print screen shows your options, including saving the diary as a PDF file.',

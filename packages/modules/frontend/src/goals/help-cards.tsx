@@ -1,15 +1,18 @@
-import { IconEdit, IconGoals, IconReminders, IconTick } from '../drawings';
-import { helpCard } from '../information-cards/help-card';
+import { pictureCard } from '../information-cards/help-card';
 import type { InformationCardScreenConfig } from '../information-cards/registry';
 import { InformationCardExampleText as Example } from '../widgets';
+import examplePicture from './pictures/example.png';
+import goalsPicture from './pictures/goals.png';
+import progressPicture from './pictures/progress.png';
+import remindersPicture from './pictures/reminders.png';
 
 export const goalsHelpCardsId = 'GoalsHelpCards';
 
 const cards = [
-  helpCard({
+  pictureCard({
     title: 'Goals',
     heading: 'Goals',
-    Icon: IconGoals,
+    picture: goalsPicture,
     lead: 'Set personal goals to help you manage your condition.',
     paragraphs: [
       'Break a goal down into tasks and track your progress from day to day.',
@@ -17,10 +20,10 @@ const cards = [
       'Please note that goals are not shared with your clinic.',
     ],
   }),
-  helpCard({
+  pictureCard({
     title: 'An example',
     heading: 'Setting up your goals',
-    Icon: IconEdit,
+    picture: examplePicture,
     lead: 'Spend a little time thinking about how best to set up your goals.',
     paragraphs: [
       <>
@@ -35,20 +38,20 @@ const cards = [
       "Tasks don't have to be daily or regular, and you can have as many as you need.",
     ],
   }),
-  helpCard({
+  pictureCard({
     title: 'View and record progress',
     heading: 'View and record progress',
-    Icon: IconTick,
+    picture: progressPicture,
     lead: 'Tick or cross each task to record how you did, and leave a day empty when the task does not apply.',
     paragraphs: [
       "The 'completed' box marks a single task as completed.\nThe 'Mark goal as completed' button completes the whole goal.",
-      'Tap the pencil button to amend the goal or to add tasks.',
+      'Tap the pencil button to amend the goal or to add tasks. You can delete a goal in the list of your goals.',
     ],
   }),
-  helpCard({
+  pictureCard({
     title: 'Notifications',
     heading: 'Reminders',
-    Icon: IconReminders,
+    picture: remindersPicture,
     lead: 'Keep track of your goals by setting reminders.',
     paragraphs: [
       'Reminders can be daily, weekly or off.',
