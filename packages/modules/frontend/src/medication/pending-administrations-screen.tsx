@@ -4,6 +4,8 @@ import {
   type MedicationSchedule,
   type UserMedication,
 } from '@ql/domain/medication';
+import { hasFailed } from '@ql/state/failures';
+import { quietly } from '@ql/state/kit';
 import {
   medicationActions,
   pendingAdministrationsSelector,
@@ -13,10 +15,12 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { IconMedication } from '../drawings';
 import type { ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
 import {
   BodyText,
+  NoItemsText,
   PageContents,
   SectionHeader,
   SectionListWithFade,
@@ -87,15 +91,16 @@ const ItemBox = styled(View, {}, (_, { layout, primitives }) => ({
   paddingVertical: primitives.spacing.small,
 }));
 
+const { loadUserMedicationAndPendingAdministrationsForSchedule: loadDoses } = medicationActions;
+
 /** What a reminder leads to: the doses of its schedule that wait for an answer. */
 export function MedicationPendingAdministrationsScreen({
   route,
 }: ScreenProps<'Medication_PendingAdministrations'>) {
   const { scheduleId } = route.params;
   const today = useToday();
-  useFreshDoses(() =>
-    medicationActions.loadUserMedicationAndPendingAdministrationsForSchedule.request(scheduleId),
-  );
+  useFreshDoses(() => quietly(loadDoses.request(scheduleId)));
+  const hasLoadFailed = useSelector(hasFailed(loadDoses));
   const answers = useDoseAnswers();
   const medication = useSelector(userMedicationSelector)
     .filter(isScheduled)
@@ -105,8 +110,14 @@ export function MedicationPendingAdministrationsScreen({
     const doses = pending.filter(({ schedule }) => schedule.id === scheduleId);
     return groupByDay(doses, today, 'dd MMM yyyy').toReversed();
   }, [pending, scheduleId, today]);
-  // Until it is loaded.
-  if (!medication) return <VerticallyCenteredActivityIndicator />;
+  if (!medication) {
+    // A reminder can be older than the end of its schedule.
+    return hasLoadFailed ? (
+      <NoItemsText Icon={IconMedication}>This medication schedule is no longer in use</NoItemsText>
+    ) : (
+      <VerticallyCenteredActivityIndicator />
+    );
+  }
   return (
     <>
       <SectionListWithFade

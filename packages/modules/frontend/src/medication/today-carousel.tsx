@@ -4,6 +4,7 @@ import {
   type PendingAdministration,
   type UserMedication,
 } from '@ql/domain/medication';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 
@@ -32,7 +33,7 @@ interface MedicationCarouselInputs extends DoseAnswers {
   readonly focusedId: string | undefined;
 }
 
-/** The doses of today. It moves to the next one without an answer: opened, after each answer, and when another is next. */
+/** The doses of today. It moves to the next one without an answer: shown, after each answer, and when another is next. */
 export function MedicationCarousel({
   events,
   status,
@@ -57,10 +58,13 @@ export function MedicationCarousel({
     );
     if (place !== page) list.current?.scrollToPage(place);
   });
+  const isInView = useIsFocused();
   useEffect(() => {
+    // A list that another screen covers doesn't move.
+    if (!isInView) return undefined;
     const timer = setTimeout(() => move(), MOVES_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [answers, today, next]);
+  }, [isInView, answers, today, next]);
 
   const answering =
     (record: (dose: PendingAdministration) => void) => (dose: PendingAdministration) => {
