@@ -4,6 +4,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import { isArticle, type Location } from '@ql/domain/content';
 import { readContentTaskType } from '@ql/domain/programmes';
+import { StoredPackage } from '@ql/persistence/content';
 import { StoredKeyValueItem } from '@ql/persistence/products';
 import { StoredAppReport } from '@ql/persistence/support';
 import { files } from '@ql/platform/files';
@@ -55,6 +56,14 @@ test('after the login the library is there, can be searched, and needs no second
   phone().dispatch(contentActions.reset());
   await renewOptions();
   expect([versionOf(LIBRARY), downloads()]).toEqual([1, before]);
+});
+
+test('a package that can no longer be read is fetched again, and hides no other', async () => {
+  const { database, dispatch } = phone();
+  database.write(() => database.set(StoredPackage, LIBRARY, { json: '{' }));
+  dispatch(contentActions.reset());
+  await renewOptions();
+  expect([versionOf(LIBRARY), versionOf(EXERCISES)]).toEqual([1, 1]);
 });
 
 test('an article is a page with its sections, folded or with a goal as the authors want', async () => {

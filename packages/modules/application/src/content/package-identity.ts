@@ -12,7 +12,10 @@ const identityForm = v.object({
 });
 
 /** Asks the content host which version there is. It is a foreign host and gets no credentials. */
-export async function getPackageIdentity(option: ContentProductOption): Promise<PackageIdentity> {
+export async function getPackageIdentity(
+  option: ContentProductOption,
+  signal: AbortSignal,
+): Promise<PackageIdentity> {
   const { packageId, resourceLocation } = option;
   const noConnection = (failure: unknown) => {
     throw new ConnectionError(
@@ -25,6 +28,7 @@ export async function getPackageIdentity(option: ContentProductOption): Promise<
   const response = await request({
     method: 'GET',
     url: resourceLocation,
+    signal,
     headers: {
       Accept: 'application/json',
       'Content-Type': 'application/json',

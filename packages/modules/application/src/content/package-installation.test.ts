@@ -1,5 +1,5 @@
 import { startClinic, type Clinic, type Fault } from '@ql/clinic';
-import { CONTENT_TYPES, getGlobalContainer } from '@ql/core/container';
+import { CONTENT_TYPES, getGlobalContainer, SEARCH_TYPES } from '@ql/core/container';
 import { throwIfUndefined } from '@ql/core/errors';
 import { files } from '@ql/platform/files';
 import { contentActions } from '@ql/state/content';
@@ -9,6 +9,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { openTestPhone, type TestPhone } from '../testing';
 
 const LIBRARY = 'sample-library';
+const EXERCISES = 'ql-msk-general';
 const ARCHIVE = '*package.zip';
 
 let clinic: Clinic;
@@ -33,7 +34,7 @@ const asked = (ending: string) => clinic.journal.filter(({ path }) => path.endsW
 const version = () => phone.state().content.packages.get(LIBRARY)?.version;
 
 /** As each renewed login does. It waits until the clinic was asked for the versions. */
-async function renewOptions() {
+async function renewOptions(questions = 3) {
   const before = asked('.json');
   const { assignedProducts, assignedProductOptions } = phone.state().common;
   phone.dispatch(
@@ -42,7 +43,7 @@ async function renewOptions() {
       options: throwIfUndefined(assignedProductOptions),
     }),
   );
-  await phone.until(() => asked('.json') >= before + 3);
+  await phone.until(() => asked('.json') >= before + questions);
 }
 
 const tryAgain = () => phone.dispatch(contentActions.redownloadFailedPackages());
@@ -60,6 +61,14 @@ test('a new version on a slow line is fetched once, however often the login is r
   await phone.passWhileAsking(100);
   await phone.settle();
   expect([version(), asked('.zip')]).toEqual([2, 1]);
+});
+
+test('a version that is asked for in vain holds up no other package', async () => {
+  publish({ path: `/packages/${LIBRARY}.json`, delayInMilliseconds: 100_000_000, times: 1 });
+  clinic.packageVersions[EXERCISES] = 2;
+  await renewOptions(1);
+  await phone.passWhileAsking(60);
+  await phone.until(({ content }) => content.packages.get(EXERCISES)?.version === 2);
 });
 
 test('"Try again" that is pressed three times fetches once', async () => {
@@ -113,4 +122,13 @@ test.each<[string, 'move' | 'delete', path: string, isDone: boolean, version: nu
   expect(await summarise(throwIfUndefined(article))).toMatchObject({
     fullTitle: { title: 'Welcome' },
   });
+});
+
+test('the library can be searched without a network, also when the system has thrown the index away', async () => {
+  phone.end();
+  await files.delete(files.caches);
+  clinic.faults.push({ path: '*', cut: 'before' });
+  phone = await openTestPhone(clinic, name);
+  await phone.settle();
+  expect(getGlobalContainer().get(SEARCH_TYPES.SearchService).status).toBe('ReadyForQueries');
 });

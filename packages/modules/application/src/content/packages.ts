@@ -1,5 +1,5 @@
 import { ensureIsError } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
+import { readable, reportError } from '@ql/core/reporting';
 import { ContentPackageDownloadError, type Package } from '@ql/domain/content';
 import type { ContentProductOption } from '@ql/domain/products';
 import { contentActions, failedPackagesSelector, packagesSelector } from '@ql/state/content';
@@ -13,7 +13,7 @@ import { isNetworkConnectedSelector } from '@ql/state/sign-in';
 import { call, put, select, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { waitFor } from '../workflows';
+import { abortable, waitFor, withTimeLimit } from '../workflows';
 import { requestContentIndexUpdate } from './indexing';
 import { getPackageIdentity } from './package-identity';
 import { createPackageInstallation } from './package-installation';
@@ -23,11 +23,15 @@ interface LoadedPackage {
   readonly tree: Package;
 }
 
+/** Without an answer Android would wait for ever, and the patient before an empty library. */
+const askIdentity = (option: ContentProductOption) =>
+  withTimeLimit(60_000, () => abortable((signal) => getPackageIdentity(option, signal)));
+
 /** A version that can't be asked for now is none: the patient reads on in the old one. */
 function* hasNewVersion({ option, tree: { id, version } }: LoadedPackage): SagaGenerator<boolean> {
   try {
     yield* waitFor(isNetworkConnectedSelector);
-    const latest = yield* call(getPackageIdentity, option);
+    const latest = yield* askIdentity(option);
     if (latest.version <= version) return false;
     console.log(
       `📚 A new version of package "${id}" found on server, currently downloaded version is (${version}) and the server version is ${latest.version}`,
@@ -54,8 +58,9 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
       const record = await installation.find(option.packageId);
       if (!record) continue;
       const known = shown.get(option.packageId);
-      const tree = known?.version === record.version ? known : record.toDomainObject();
-      loaded.push({ option, tree });
+      const isKnown = known?.version === record.version;
+      const [tree] = isKnown ? [known] : readable([record], (row) => row.toDomainObject());
+      if (tree) loaded.push({ option, tree });
     }
     return loaded;
   }
@@ -67,20 +72,21 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
 
     const missing = options.filter((option) => !loaded.some((known) => known.option === option));
     if (missing.length > 0) yield* put(contentActions.downloadPackages(missing));
+    // Not after the questions below: without a network they wait, and the search with them.
+    else yield* requestContentIndexUpdate();
 
     const outdated: ContentProductOption[] = [];
     for (const known of loaded) {
       if (yield* hasNewVersion(known)) outdated.push(known.option);
     }
     if (outdated.length > 0) yield* put(contentActions.downloadPackages(outdated));
-    if (missing.length + outdated.length === 0) yield* requestContentIndexUpdate();
   }
 
   function* downloadPackage(option: ContentProductOption) {
     let url = option.resourceLocation;
     try {
       yield* waitFor(isNetworkConnectedSelector);
-      const identity = yield* call(getPackageIdentity, option);
+      const identity = yield* askIdentity(option);
       url = identity.downloadLocation;
       yield* put(contentActions.startDownload(identity));
       yield* put(contentActions.packageDownloaded(yield* call(installation.install, identity)));

@@ -20,6 +20,8 @@ export function* searchSaga({ searchService }: SagaDependencies) {
   yield* takeEverySequentially(
     searchActions.requestIndexUpdate,
     function* ({ payload: { moduleName, hashCode } }) {
+      // The start may still be reading it.
+      yield* loadIndex();
       if (searchService.getIndexHashCode(moduleName) === hashCode) return;
       try {
         const { indexableDocuments, indexHashCode } = yield* ask(

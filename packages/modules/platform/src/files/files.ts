@@ -55,10 +55,15 @@ async function bring(from: string, to: string, how: 'cp' | 'mv') {
   await stored(replace(from, to, how));
 }
 
+/** Android would wait for ever for the rest of a file, and all later ones with it. */
+const LONGEST_SILENCE = 60_000;
+
 async function receive({ url, headers, path, onProgress }: Download) {
   await createFolder(folderOf(path));
   let hasBegun = false;
   const receiving = BlobUtil.config({ path }).fetch('GET', url, headers);
+  const endIfSilent = () => setTimeout(() => void receiving.cancel(), LONGEST_SILENCE);
+  let silence = endIfSilent();
   const answer = await receiving
     .stateChange(({ taskId, status }) => {
       // Everybody hears of all requests.
@@ -67,8 +72,11 @@ async function receive({ url, headers, path, onProgress }: Download) {
       hasBegun ||= isSuccess(status);
     })
     .progress({ interval: 100 }, (received, whole) => {
+      clearTimeout(silence);
+      silence = endIfSilent();
       if (hasBegun) onProgress?.(received, whole > 0 ? whole : undefined);
-    });
+    })
+    .finally(() => clearTimeout(silence));
   const { status } = answer.info();
   if (!isSuccess(status)) await remove(path);
   return { status };

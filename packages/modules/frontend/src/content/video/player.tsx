@@ -51,7 +51,9 @@ export function Player({ service, film, title, isPaused, ...inputs }: PlayerInpu
     switch (eventType) {
       case 'playerReady':
         isReady.current = true;
-        if (inputs.startsWhenReady && !isPaused) tell('playVideo');
+        // A page that comes late may play by itself, behind another screen.
+        if (isPaused) tell('pauseVideo');
+        else if (inputs.startsWhenReady) tell('playVideo');
         break;
       case 'playerStateChange':
         if (data === 'playing') inputs.onPlaying?.();

@@ -34,7 +34,10 @@ function Film({ videoId, caption, isSectionOpen }: YouTubePlayerInputs) {
   // A consent that was taken back leaves nothing of itself.
   if (wasConsented !== isConsented) {
     setWasConsented(isConsented);
-    if (!isConsented) setStep('still');
+    if (!isConsented) {
+      setStep('still');
+      setFailed(false);
+    }
   }
 
   const consent = { relatedId: videoId, service: 'YouTube', isAppWide: true };
