@@ -11,16 +11,20 @@ interface RepetitionInputs {
   readonly frequency: Period;
   /** Any of the dates. */
   readonly date: LocalDateTime;
+  /** Where the time can be read already, "every day" says it all. */
+  readonly isTimeKnown?: boolean;
 }
 
-/** "every four weeks on Monday at 09:15", or "every day" */
-export function Repetition({ frequency, date }: RepetitionInputs) {
+/** "every four weeks on Monday at 09:15", or "every day at 09:15" */
+export function Repetition({ frequency, date, isTimeKnown = false }: RepetitionInputs) {
+  const isDaily = frequency.toString() === 'P1D';
   const period = <Bold>every {getPrintableFrequencyPeriodDescription(frequency)}</Bold>;
-  if (frequency.toString() === 'P1D') return period;
+  if (isDaily && isTimeKnown) return period;
+  const day = <Bold>{formatDate(date, StandardDateFormat.LongDayName)}</Bold>;
   return (
     <>
-      {period} on <Bold>{formatDate(date, StandardDateFormat.LongDayName)}</Bold> at{' '}
-      <Bold>{formatDate(date, 'HH:mm')}</Bold>
+      {period}
+      {!isDaily && <> on {day}</>} at <Bold>{formatDate(date, 'HH:mm')}</Bold>
     </>
   );
 }

@@ -114,7 +114,7 @@ export function ScheduleAssessmentScreen({
             onSelect={setStart}
           />
           <Body style={{ textAlign: 'center' }}>
-            Repeating <Repetition frequency={frequency} date={start} />
+            Repeating <Repetition frequency={frequency} date={start} isTimeKnown />
           </Body>
         </Times>
         <AdjacentButtonContainer>

@@ -105,6 +105,11 @@ test('a scheduled questionnaire invites on its day, and its results make a chart
       body: 'You are due to complete this weekly questionnaire today at 9:30 am.\nDo you want to do this now?',
     },
   ]);
+  phone.dispatch(assessmentActions.availabilityChanged([]));
+  phone.dispatch(assessmentActions.loadNext.request());
+  expect(titles()).toEqual([]);
+
+  phone.dispatch(assessmentActions.availabilityChanged([type]));
   schedule(6);
   expect(titles()).toEqual([]);
   schedule(7);

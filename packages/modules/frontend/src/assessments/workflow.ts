@@ -57,7 +57,11 @@ export function* assessmentsFrontendSaga({ clock }: SagaDependencies) {
   yield* keepCards('Assessment', [...scheduling, finish.success], function* () {
     const { available = [], next } = yield* select(assessmentsSelector);
     const today = LocalDate.now(clock);
-    const due = [...next.values()].filter(({ date }) => date.toLocalDate().equals(today));
+    // The clinic may have withdrawn a questionnaire that is scheduled still.
+    const due = [...next.values()].filter(
+      ({ date, schedule: { type } }) =>
+        date.toLocalDate().equals(today) && available.some(({ key }) => key === type),
+    );
     const finished = yield* select(completedAssessmentsByTypeSelector);
     const unfinished = available.filter(
       (type) => type.shouldBeCompletedAtLeastOnce && !finished.has(type),
