@@ -11,8 +11,13 @@ test('a patient looks at the plan, sets a reminder, and the clinic hears what is
   const { patient } = clinic.account('everything@example.org');
   const { page } = await openPhone();
   await signIn(page, clinic, 'everything@example.org');
+  await page.getByRole('tab', { name: 'My health' }).click();
+  await page.getByRole('button', { name: 'My apps' }).scrollIntoViewIfNeeded();
+  await page.getByRole('tab', { name: 'Today' }).click();
   await pressOnCard(page, 'View my plan');
   await page.getByText('Walk to the park and back without a rest.').waitFor();
+  const heading = page.getByRole('heading', { name: 'My plan' });
+  await expect.poll(async () => (await heading.boundingBox())?.y).toBeGreaterThan(0);
   await picture(page, 'my-health');
 
   await press(page, 'Set schedule, Your exercises');

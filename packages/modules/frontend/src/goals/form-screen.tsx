@@ -152,8 +152,11 @@ export function AddAmendGoalScreen({ navigation, route }: ScreenProps<'Goals_Add
             )}
             <TaskFields
               rows={rows}
-              isReordering={isReordering && rows.length > 1}
-              onChange={setRows}
+              isReordering={isReordering}
+              onChange={(changed) => {
+                setRows(changed);
+                setReordering(isReordering && changed.length > 1);
+              }}
             />
             <PlaceholderButton
               fullwidth

@@ -1,15 +1,21 @@
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { availableChartsSelector } from '@ql/state/charts';
 import { hasFailed } from '@ql/state/failures';
 import { quietly } from '@ql/state/kit';
 import { patientPlanActions, patientPlanSelector } from '@ql/state/patient-plan';
 import { userIsOfflineOrThrottledSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import type { ScreenProps } from '../navigation';
 import { IconMyHealth } from '../drawings';
-import { EmptyScreenInformation, ScrollViewWithFade, ThemedRefreshControl } from '../widgets';
+import {
+  EmptyScreenInformation,
+  ScrollViewWithFade,
+  ThemedRefreshControl,
+  type ScrollView,
+} from '../widgets';
 import { isPatientPlanEmpty, PatientPlanView } from './plan-view';
 import { RefreshFeedback, useCheckInView, usePullToCheck } from './refresh';
 import { MyTools, tools } from './tools';
@@ -28,6 +34,11 @@ export function MyHealthScreen({ route }: ScreenProps<'User_MyDuradu'>) {
   useEffect(() => {
     if (refreshPatientPlan) check();
   }, [refreshPatientPlan, check]);
+  const scrollView = useRef<ScrollView>(null);
+  useEffect(() => {
+    // The patient may have left the screen further down, where nothing of the plan is seen.
+    if (expandCarePlan) scrollView.current?.scrollTo({ y: 0, animated: false });
+  }, [expandCarePlan]);
   useCheckInView(check);
   const { refreshing, pull, message } = usePullToCheck({
     isChecking: useSelector(({ patientPlan }: RootState) => patientPlan.isCheckingForPatientPlan),
@@ -36,6 +47,7 @@ export function MyHealthScreen({ route }: ScreenProps<'User_MyDuradu'>) {
     check,
   });
 
+  const { moduleFlags } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
   const patientPlan = useSelector(patientPlanSelector);
   const availableTools = useSelector(availableToolsSelector, shallowEqual);
   const hasCharts = useSelector(availableChartsSelector).size > 0;
@@ -45,8 +57,14 @@ export function MyHealthScreen({ route }: ScreenProps<'User_MyDuradu'>) {
     <>
       <RefreshFeedback message={message} />
       <ScrollViewWithFade
+        ref={scrollView}
         contentContainerStyle={{ flexGrow: 1 }}
-        refreshControl={<ThemedRefreshControl refreshing={refreshing} onRefresh={pull} />}
+        refreshControl={
+          // In a build without plans nobody would answer.
+          moduleFlags.patientPlan ? (
+            <ThemedRefreshControl refreshing={refreshing} onRefresh={pull} />
+          ) : undefined
+        }
       >
         {!hasPlan && !hasTools && (
           <EmptyScreenInformation
