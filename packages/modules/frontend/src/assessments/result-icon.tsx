@@ -16,7 +16,10 @@ function ActivityCompleteIcon(inputs: ActivityCompleteIconInputs) {
   const size = tickSizes[inputs.iconSize];
   const { white } = useTheme().primitives.colors;
   return (
-    <ActivityCircle {...inputs}>
+    <ActivityCircle
+      {...inputs}
+      accessibilityLabel={['Completed', inputs.title].filter(Boolean).join(', ')}
+    >
       <IconTick width={size} height={size} fill={white} />
     </ActivityCircle>
   );

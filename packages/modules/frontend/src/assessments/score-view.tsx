@@ -53,7 +53,9 @@ export function AssessmentScoreView({ assessment, next }: AssessmentScoreViewInp
   const openSchedule = () => push('Assessments_Schedule', { key });
   return (
     <Card>
-      <AssessmentResultIcon score={assessment.score} iconSize="Large" />
+      <View accessible>
+        <AssessmentResultIcon score={assessment.score} iconSize="Large" />
+      </View>
       {frequency && (
         <ScheduleSection>
           {next ? (

@@ -97,6 +97,7 @@ export const MyChartsChart = memo(function MyChartsChart({
     <View style={{ flex: 1 }}>
       <View
         style={{ flex: 1 }}
+        accessible
         role="img"
         aria-label={`${chart.name}: ${latest ? chart.getTooltip(latest) : 'no data'}`}
         onLayout={({ nativeEvent: { layout } }) =>

@@ -6,6 +6,7 @@ import { brandColors, styled } from '../theme';
 import {
   AdjacentButtonContainer,
   AmendMedicationScheduleButton,
+  ColumnLayout,
   ConfirmButton,
   CriticalButton,
   LeftSide,
@@ -20,6 +21,7 @@ import {
   ThemedButton,
   ThemedButtonBar,
   ThemedGridButton,
+  TwoColumnItem,
   WhatsNewButton,
   WhiteNavButton,
   type ButtonType,
@@ -49,12 +51,6 @@ const Page = styled(Stack, {}, (_, { navigationTheme, primitives }) => ({
 }));
 
 const Purple = styled(Page, { backgroundColor: brandColors.purpleGradient[0] });
-
-const Tiles = styled(View, { flexDirection: 'row' }, (_, { primitives }) => ({
-  gap: primitives.spacing.default,
-}));
-
-const Tile = styled(View, { flex: 1 });
 
 const LONG_TITLE = 'Tell the clinic about every medicine that you have stopped taking';
 
@@ -116,14 +112,14 @@ export function Buttons() {
         <UnitBar mode="Buttons" />
       </Example>
       <Example name="ThemedGridButton">
-        <Tiles>
-          <Tile>
+        <ColumnLayout>
+          <TwoColumnItem>
             <ThemedGridButton title="Medication" Icon={IconMedication} />
-          </Tile>
-          <Tile>
+          </TwoColumnItem>
+          <TwoColumnItem>
             <ThemedGridButton title={LONG_TITLE} Icon={IconTick} bottomIcon numberOfLines={2} />
-          </Tile>
-        </Tiles>
+          </TwoColumnItem>
+        </ColumnLayout>
       </Example>
       <Example name="ThemedActivityIndicator">
         <ThemedActivityIndicator />

@@ -175,6 +175,7 @@ export function TaskWeek({ task, days, onToggleCompleted, onRecord }: TaskWeekIn
               </DayName>
               {isUnavailable ? (
                 <NoCells
+                  accessible
                   role="img"
                   aria-label={`Unavailable task ${task.title} for day ${number}`}
                 />

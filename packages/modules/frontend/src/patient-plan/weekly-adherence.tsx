@@ -60,6 +60,7 @@ function Square({ adherence, label, onPress }: SquareInputs) {
   if (adherence === 'N/A') {
     return (
       <View
+        accessible
         role="img"
         aria-label={label}
         style={[shape, { backgroundColor: colors.grey.lightest }]}

@@ -41,7 +41,7 @@ export const RecordedAnswers = ({ when, name, icon, ...answers }: RecordedAnswer
         <CardTitle role="heading">{name}</CardTitle>
         <When>{formatDate(when, 'dd MMMM, yyyy')}</When>
       </View>
-      {icon}
+      <View accessible>{icon}</View>
     </Header>
     <QuestionAndQuestionResponsesView {...answers} />
   </>

@@ -62,7 +62,7 @@ export function ObservationBadge({ item: { when, mark }, previous }: Observation
   const date = formatDate(when, StandardDateFormat.ShortDate);
   const isIntensity = typeof mark === 'number';
   return (
-    <Column isNewDay={isNewDay && previous !== undefined}>
+    <Column accessible isNewDay={isNewDay && previous !== undefined}>
       <DateLine aria-hidden>{isNewDay ? date : ' '}</DateLine>
       <ActivityResultIcon
         iconSize="Compact"

@@ -17,7 +17,7 @@ const sizes = {
 export type ActivityResultIconSize = keyof typeof sizes;
 
 interface ActivityCircleProps {
-  /** Spoken in place of the texts that it shows. */
+  /** Spoken in place of the texts that it shows, on iOS only within a row or a view that is `accessible`. */
   readonly accessibilityLabel?: string | undefined;
   readonly iconSize: ActivityResultIconSize;
   readonly backgroundColor?: Colour | undefined;

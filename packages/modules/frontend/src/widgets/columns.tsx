@@ -1,3 +1,4 @@
+import { device } from '@ql/platform/device';
 import { View } from 'react-native';
 
 import { styled } from '../theme/styled';
@@ -12,7 +13,9 @@ export const ColumnLayout = styled(
   }),
 );
 
-export const TwoColumnItem = styled(View, { width: '50%' }, (_, { layout, primitives }) => ({
+export const TwoColumnItem = styled(View, {}, (_, { layout, primitives }) => ({
+  // Large words need the whole width.
+  width: device.fontScale() > 1.2 ? '100%' : '50%',
   paddingRight: layout.screenPadding,
   paddingBottom: primitives.spacing.default,
 }));

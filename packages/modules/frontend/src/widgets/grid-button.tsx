@@ -1,3 +1,4 @@
+import { device } from '@ql/platform/device';
 import { View, type StyleProp, type TextStyle } from 'react-native';
 
 import type { Colour } from '../theme/brand-colors';
@@ -20,14 +21,18 @@ interface ThemedGridButtonProps {
   borderWidth?: number;
 }
 
-const Tile = styled(ThemedPressable, themedPressableDropShadow, (_, { button: { icon } }) => ({
-  borderRadius: icon.borderRadius,
-  backgroundColor: icon.backgroundColor,
-}));
+const Tile = styled(
+  ThemedPressable,
+  { flexGrow: 1, ...themedPressableDropShadow },
+  (_, { button: { icon } }) => ({
+    borderRadius: icon.borderRadius,
+    backgroundColor: icon.backgroundColor,
+  }),
+);
 
 const Content = styled(
   View,
-  { minHeight: 110, alignItems: 'center', justifyContent: 'center' },
+  { flexGrow: 1, minHeight: 110, alignItems: 'center', justifyContent: 'center' },
   (_, { primitives: { spacing } }) => ({ paddingVertical: spacing.default, gap: spacing.small }),
 );
 
@@ -37,7 +42,7 @@ const TitleBox = styled(
   View,
   { width: '100%', justifyContent: 'center' },
   ({ lines }: { lines: number }, { primitives }) => ({
-    height: lines * primitives.font.size.large.lineHeight + 1,
+    minHeight: lines * primitives.font.size.large.lineHeight + 1,
   }),
 );
 
@@ -74,8 +79,7 @@ export function ThemedGridButton({
         )}
         <TitleBox lines={numberOfLines}>
           <Title
-            numberOfLines={numberOfLines}
-            allowFontScaling={false}
+            numberOfLines={device.fontScale() > 1 ? undefined : numberOfLines}
             adjustsFontSizeToFit
             minimumFontScale={0.7}
             textBreakStrategy="simple"

@@ -44,7 +44,7 @@ export function CarouselPagination({
 }: CarouselPaginationProps) {
   const room = Math.floor(useWindowDimensions().width / SLOT_WIDTH);
   return (
-    <Band role="img" aria-label={`Page ${activeDotIndex + 1} of ${numberOfDots}`}>
+    <Band accessible role="img" aria-label={`Page ${activeDotIndex + 1} of ${numberOfDots}`}>
       {paginationWindow(numberOfDots, activeDotIndex, room).map(({ index, opacity }) => (
         <Slot key={index} style={{ opacity }}>
           <Dot
