@@ -1,6 +1,7 @@
 import {
   launchCameraAsync,
   launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
   type ImagePickerAsset,
   type ImagePickerOptions,
   type ImagePickerResult,
@@ -26,7 +27,12 @@ const imageOf = ({ uri, fileName, mimeType, fileSize, exif }: ImagePickerAsset):
 
 const imagesOf = ({ assets }: ImagePickerResult) => (assets ?? []).map(imageOf);
 
-const photosOnly: ImagePickerOptions = { mediaTypes: 'images', exif: Platform.OS === 'android' };
+const photosOnly: ImagePickerOptions = {
+  mediaTypes: 'images',
+  exif: Platform.OS === 'android',
+  // iPhones keep photos as HEIC, which clinics refuse.
+  preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+};
 
 export const imagePicker: ImagePicker = {
   choosePhotos: async () =>
