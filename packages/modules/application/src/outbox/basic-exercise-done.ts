@@ -1,6 +1,6 @@
 import { IllegalStateError } from '@ql/core/errors';
 import { isFollowBasicExercisePlanTask, type PatientTask } from '@ql/domain/patient-plan';
-import { StoredBEPDayRecordExercise } from '@ql/persistence/exercises';
+import { StoredBEPDayRecord, StoredBEPDayRecordExercise } from '@ql/persistence/exercises';
 import { bepDayRecordByExerciseRecordIdSelector } from '@ql/state/exercises';
 import { patientPlanActions } from '@ql/state/patient-plan';
 import { select } from 'typed-redux-saga';
@@ -37,11 +37,19 @@ export function basicExerciseDone(dependencies: SagaDependencies): Sender {
     );
   }
 
+  /** The state knows the plan as it was then, but has no days before the first screen is drawn. */
+  const findStoredDay = (exerciseRecordId: string) =>
+    database
+      .objects(StoredBEPDayRecord)
+      .find(({ exerciseRecords }) => exerciseRecords.some(({ id }) => id === exerciseRecordId))
+      ?.toDomainObject();
+
   return function* (row) {
     const record = database.object(StoredBEPDayRecordExercise, row.item.localId);
     const done = found(record, 'RealmBEPDayRecordExercise', row).toDomainObject();
     const { id, exerciseIndex } = done;
-    const dayRecord = yield* select(bepDayRecordByExerciseRecordIdSelector, id);
+    const dayRecord =
+      (yield* select(bepDayRecordByExerciseRecordIdSelector, id)) ?? findStoredDay(id);
     if (!dayRecord) {
       throw new IllegalStateError(`BEPDayRecord not found for BEPDayRecordExercise [${id}]`);
     }

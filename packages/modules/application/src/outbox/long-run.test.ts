@@ -1,9 +1,7 @@
 import { startClinic, type Clinic, type Fault } from '@ql/clinic';
-import { StoredBEPDayRecord } from '@ql/persistence/exercises';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { networkLog } from '@ql/platform/http';
 import { reporting } from '@ql/platform/reporting/memory';
-import { basicExercisesActions } from '@ql/state/exercises';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
 import { openTestPhone, type TestPhone } from '../testing';
@@ -51,8 +49,6 @@ function mixedRecordings(): readonly Recording[] {
 async function openPhone() {
   const phone = await openTestPhone(clinic, 'long-run');
   await phone.settle();
-  const dayRecords = phone.database.objects(StoredBEPDayRecord).map((row) => row.toDomainObject());
-  phone.dispatch(basicExercisesActions.loadBEPDayRecords.success(dayRecords));
   return phone;
 }
 

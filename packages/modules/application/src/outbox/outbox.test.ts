@@ -1,12 +1,10 @@
 import type { Fault } from '@ql/clinic';
 import { Clock } from '@ql/core/dates';
 import { restoreSyncItemType, SyncItemType } from '@ql/domain/outbox';
-import { StoredBEPDayRecord } from '@ql/persistence/exercises';
 import { StoredSharedFile } from '@ql/persistence/files';
 import { recordForPlatform, StoredSynchronisation } from '@ql/persistence/outbox';
 import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
 import { reporting } from '@ql/platform/reporting/memory';
-import { basicExercisesActions } from '@ql/state/exercises';
 import { synchronisationActions } from '@ql/state/outbox';
 import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test, vi } from 'vitest';
@@ -21,11 +19,9 @@ const rows = () => phone().database.objects(StoredSynchronisation);
 const requestsTo = (end: string) => clinic().journal.filter(({ path }) => path.endsWith(end));
 
 test('the clinic accepts one record of every kind, in the order in which they were made', async () => {
-  const { database, dispatch, pass } = phone();
+  const { database, pass } = phone();
   const recordings = recordingsOf(0);
   for (const { record } of recordings) record(database);
-  const dayRecords = database.objects(StoredBEPDayRecord).map((row) => row.toDomainObject());
-  dispatch(basicExercisesActions.loadBEPDayRecords.success(dayRecords));
   await pass(recordings.length + 1);
 
   expect(rows().filter(({ completed }) => !completed)).toEqual([]);
