@@ -88,7 +88,7 @@ const tools = {
     await done;
   },
 
-  /** A finished diary opens with its weeks. */
+  /** A finished diary opens with its weeks. Gives the milliseconds until the first are drawn, and then draws the rest. */
   async openWeeks() {
     const { dispatch } = container.get(CORE_TYPES.ReduxStore);
     const hasWeeks = () => document.querySelector('[aria-label^="Open "]') !== null;
@@ -99,8 +99,12 @@ const tools = {
     }
     const done = drawn(hasWeeks);
     const finished = { ...diary, entries: [...diary.entries], whenFinished: now };
+    const started = performance.now();
     dispatch(diariesActions.loadFinishedDiaries.success([finished]));
     await done;
+    const taken = performance.now() - started;
+    await new Promise((resolve) => requestIdleCallback(resolve));
+    return taken;
   },
 };
 
