@@ -1,4 +1,4 @@
-import { pictureCard } from '@ql/frontend/information-cards';
+import { helpCard } from '@ql/frontend/information-cards';
 import { brandColors, styled } from '@ql/frontend/theme';
 import { Bold, CriticalButton, ThemedButton, type ButtonType } from '@ql/frontend/widgets';
 
@@ -22,10 +22,9 @@ const PurpleButton: ButtonType = ({ style, textStyle, ...inputs }) => (
   <ThemedButton {...inputs} style={[purple, style]} textStyle={[white, textStyle]} />
 );
 
-type CardContent = Parameters<typeof pictureCard>[0];
+type CardContent = Parameters<typeof helpCard>[0];
 
-export const card = (content: CardContent) =>
-  pictureCard({ buttonType: CriticalButton, ...content });
+export const card = (content: CardContent) => helpCard({ buttonType: CriticalButton, ...content });
 
 export const finalCard = (content: CardContent) =>
-  pictureCard({ ...content, buttonType: PurpleButton, buttonLabel: 'Ready' });
+  helpCard({ ...content, buttonType: PurpleButton, buttonLabel: 'Ready' });

@@ -6,7 +6,8 @@ import { ActivityCircle, ActivityResultIcon, type ActivityResultIconSize } from 
 
 interface ActivityCompleteIconInputs {
   readonly iconSize: ActivityResultIconSize;
-  readonly title?: string | undefined;
+  readonly title: string | undefined;
+  readonly accessibilityLabel: string;
 }
 
 const tickSizes = { Compact: 25, Default: 30, Large: 50 };
@@ -16,10 +17,7 @@ function ActivityCompleteIcon(inputs: ActivityCompleteIconInputs) {
   const size = tickSizes[inputs.iconSize];
   const { white } = useTheme().primitives.colors;
   return (
-    <ActivityCircle
-      {...inputs}
-      accessibilityLabel={['Completed', inputs.title].filter(Boolean).join(', ')}
-    >
+    <ActivityCircle {...inputs}>
       <IconTick width={size} height={size} fill={white} />
     </ActivityCircle>
   );
@@ -34,16 +32,19 @@ interface AssessmentResultIconInputs {
 /** The score of a questionnaire, in the colour of its band. */
 export function AssessmentResultIcon({ score, iconSize, label }: AssessmentResultIconInputs) {
   const { scoreCategoryColours } = useTheme().assessment;
-  if (!score) return <ActivityCompleteIcon iconSize={iconSize} title={label} />;
+  const shared = {
+    iconSize,
+    title: label,
+    accessibilityLabel: [score ?? 'Completed', label].filter(Boolean).join(', '),
+  };
+  if (!score) return <ActivityCompleteIcon {...shared} />;
   const { category, formattedValue, formatting, maximum } = score;
   return (
     <ActivityResultIcon
+      {...shared}
       score={formattedValue}
       scoreContext={formatting.style === 'ValueOutOfMaximum' ? String(maximum) : undefined}
       backgroundColor={category && scoreCategoryColours[category.colour]}
-      iconSize={iconSize}
-      title={label}
-      accessibilityLabel={[score, label].filter(Boolean).join(', ')}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { IllegalStateError } from '@ql/core/errors';
 import { orderedAvailableDiaryTypesSelector } from '@ql/state/diaries';
 
-import { pictureCard } from '../information-cards/help-card';
+import { helpCard } from '../information-cards/help-card';
 import type { InformationCardScreenConfig } from '../information-cards/registry';
 import { Bold } from '../widgets';
 import diariesPicture from './pictures/diaries.png';
@@ -16,7 +16,7 @@ import { fatigueHourlyDiary } from './types';
 export const diaryHelpCardsId = 'DiaryHelpCards';
 
 const introduction = [
-  pictureCard({
+  helpCard({
     title: 'Diaries',
     heading: 'Diaries',
     picture: diariesPicture,
@@ -30,7 +30,7 @@ const introduction = [
       </Bold>,
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'Starting a diary',
     heading: 'Starting a diary',
     picture: startingPicture,
@@ -42,7 +42,7 @@ const introduction = [
   }),
 ];
 
-const entries = pictureCard({
+const entries = helpCard({
   title: 'Making a diary entry',
   heading: 'Making diary entries',
   picture: entriesPicture,
@@ -54,7 +54,7 @@ const entries = pictureCard({
   ],
 });
 
-const fatigueEntries = pictureCard({
+const fatigueEntries = helpCard({
   title: 'Amending a diary entry',
   heading: 'Fatigue diary entries',
   picture: fatigueEntriesPicture,
@@ -65,7 +65,7 @@ const fatigueEntries = pictureCard({
 });
 
 const ending = [
-  pictureCard({
+  helpCard({
     title: 'Finishing and sharing your diary',
     heading: 'Finishing and sharing your diary',
     picture: finishingPicture,
@@ -76,7 +76,7 @@ const ending = [
       'You can find your finished diaries under ‘History’.',
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'Printing your diary',
     heading: 'Printing your diary',
     picture: printingPicture,

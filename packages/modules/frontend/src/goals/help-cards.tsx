@@ -1,4 +1,4 @@
-import { pictureCard } from '../information-cards/help-card';
+import { helpCard } from '../information-cards/help-card';
 import type { InformationCardScreenConfig } from '../information-cards/registry';
 import { InformationCardExampleText as Example } from '../widgets';
 import examplePicture from './pictures/example.png';
@@ -9,7 +9,7 @@ import remindersPicture from './pictures/reminders.png';
 export const goalsHelpCardsId = 'GoalsHelpCards';
 
 const cards = [
-  pictureCard({
+  helpCard({
     title: 'Goals',
     heading: 'Goals',
     picture: goalsPicture,
@@ -20,7 +20,7 @@ const cards = [
       'Please note that goals are not shared with your clinic.',
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'An example',
     heading: 'Setting up your goals',
     picture: examplePicture,
@@ -38,7 +38,7 @@ const cards = [
       "Tasks don't have to be daily or regular, and you can have as many as you need.",
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'View and record progress',
     heading: 'View and record progress',
     picture: progressPicture,
@@ -48,7 +48,7 @@ const cards = [
       'Tap the pencil button to amend the goal or to add tasks. You can delete a goal in the list of your goals.',
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'Notifications',
     heading: 'Reminders',
     picture: remindersPicture,

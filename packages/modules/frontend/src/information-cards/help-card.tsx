@@ -10,7 +10,7 @@ import {
 } from '../widgets';
 import type { InformationCard } from './registry';
 
-interface PictureCard extends Pick<InformationCard, 'buttonLabel' | 'buttonType'> {
+interface HelpCard extends Pick<InformationCard, 'buttonLabel' | 'buttonType'> {
   /** What analytics hears. */
   readonly title: string;
   /** Reaches to the edges of the card. */
@@ -22,7 +22,7 @@ interface PictureCard extends Pick<InformationCard, 'buttonLabel' | 'buttonType'
 }
 
 /** One card of what a feature is for. */
-export const pictureCard = ({
+export const helpCard = ({
   title,
   picture,
   heading,
@@ -30,7 +30,7 @@ export const pictureCard = ({
   paragraphs,
   buttonLabel,
   buttonType,
-}: PictureCard): InformationCard => ({
+}: HelpCard): InformationCard => ({
   title,
   buttonLabel,
   buttonType,

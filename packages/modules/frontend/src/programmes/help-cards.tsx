@@ -1,5 +1,5 @@
 import { IconClose } from '../drawings';
-import { pictureCard } from '../information-cards/help-card';
+import { helpCard } from '../information-cards/help-card';
 import type { InformationCardScreenConfig } from '../information-cards/registry';
 import { Bold } from '../widgets';
 import finishingPicture from './pictures/finishing.png';
@@ -11,7 +11,7 @@ import waitingPicture from './pictures/waiting.png';
 export const programmesHelpCardsId = 'ProgrammesHelpCards';
 
 const cards = [
-  pictureCard({
+  helpCard({
     title: 'Programmes',
     heading: 'Programmes',
     picture: programmesPicture,
@@ -21,7 +21,7 @@ const cards = [
       'Your progress is shared with your clinic.',
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'Following a programme',
     heading: 'Following a programme',
     picture: followingPicture,
@@ -39,7 +39,7 @@ const cards = [
       </>,
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'Skipping tasks',
     heading: 'Skipping a task',
     picture: skippingPicture,
@@ -49,7 +49,7 @@ const cards = [
       'You can come back to a skipped task at any point. Skipping does not stop you from completing the programme.',
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'Blocked and locked parts of the programme ',
     heading: 'Taking your time',
     picture: waitingPicture,
@@ -63,7 +63,7 @@ const cards = [
       'Future parts may be unavailable where a programme has pacing controls.',
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'Finishing a programme',
     heading: 'Finishing a programme',
     picture: finishingPicture,

@@ -1,4 +1,4 @@
-import { pictureCard } from '../information-cards/help-card';
+import { helpCard } from '../information-cards/help-card';
 import type { InformationCardScreenConfig } from '../information-cards/registry';
 import { InformationCardExampleText as Example } from '../widgets';
 import recordingPicture from './pictures/recording.png';
@@ -9,7 +9,7 @@ import trackingPicture from './pictures/tracking.png';
 export const symptomTrackerHelpCardsId = 'SymptomTrackerIntroCards';
 
 const cards = [
-  pictureCard({
+  helpCard({
     title: 'Symptoms tracking',
     heading: 'Symptom tracking',
     picture: trackingPicture,
@@ -19,7 +19,7 @@ const cards = [
       'You can view your records as a scrolling list or plotted on a graph.',
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'Setting up your symptom trackers',
     heading: 'Setting up your symptom trackers',
     picture: settingUpPicture,
@@ -36,7 +36,7 @@ const cards = [
       'You can set up as many symptom trackers as you need.',
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'Recording your observations',
     heading: 'Recording your symptoms',
     picture: recordingPicture,
@@ -47,7 +47,7 @@ const cards = [
       'Tap ‘Done’ and the tracker is updated.',
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'Stopping and starting symptom trackers',
     heading: 'Stopping and re-tracking symptoms',
     picture: stoppingPicture,

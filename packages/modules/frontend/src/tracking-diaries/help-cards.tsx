@@ -2,7 +2,7 @@ import type { User } from '@ql/domain/people';
 import { UndefinedUserError } from '@ql/domain/sign-in';
 import { userSelector } from '@ql/state/user';
 
-import { pictureCard } from '../information-cards/help-card';
+import { helpCard } from '../information-cards/help-card';
 import type { InformationCardScreenConfig } from '../information-cards/registry';
 import { Bold } from '../widgets';
 import addingPicture from './pictures/adding-entries.png';
@@ -15,7 +15,7 @@ import waitingPicture from './pictures/waiting.png';
 
 export const trackingDiaryHelpCardsId = 'DiariesHelpCards';
 
-const introduction = pictureCard({
+const introduction = helpCard({
   title: 'Injection diary',
   heading: 'Injection diary',
   picture: diaryPicture,
@@ -29,7 +29,7 @@ const introduction = pictureCard({
 function starting({ isPrimary, isCarer }: User) {
   const card = { title: 'Starting a diary', heading: 'Starting a diary' };
   if (!isPrimary) {
-    return pictureCard({
+    return helpCard({
       ...card,
       picture: waitingPicture,
       lead: 'The Primary Carer must have started the diary before any entries can be added.',
@@ -37,7 +37,7 @@ function starting({ isPrimary, isCarer }: User) {
     });
   }
   const whose = isCarer ? 'the patient’s' : 'your';
-  return pictureCard({
+  return helpCard({
     ...card,
     picture: startingPicture,
     lead: `You must start ${whose} diary before any entries can be added.`,
@@ -49,7 +49,7 @@ function starting({ isPrimary, isCarer }: User) {
   });
 }
 
-const adding = pictureCard({
+const adding = helpCard({
   title: 'Adding entries',
   heading: 'Adding entries',
   picture: addingPicture,
@@ -61,7 +61,7 @@ const adding = pictureCard({
 });
 
 const amending = ({ isCarer }: User) =>
-  pictureCard({
+  helpCard({
     title: 'Amending entries',
     heading: 'Amending entries',
     picture: amendingPicture,
@@ -73,7 +73,7 @@ const amending = ({ isCarer }: User) =>
   });
 
 const forPrimary = [
-  pictureCard({
+  helpCard({
     title: 'Changing a plan',
     heading: 'Changing a plan',
     picture: planPicture,
@@ -83,7 +83,7 @@ const forPrimary = [
       'The change is shown on the calendar and shared with any other diary users.',
     ],
   }),
-  pictureCard({
+  helpCard({
     title: 'Sharing the diary with patients and carers',
     heading: 'Sharing the diary with patients and carers',
     picture: sharingPicture,
