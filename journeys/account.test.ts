@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { goBack, press, pressOnCard, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
@@ -6,8 +6,6 @@ import { surroundingsOfThisFile } from './kit/phone';
 const USERNAME = 'everything@example.org';
 
 const surroundings = surroundingsOfThisFile();
-
-beforeEach(() => surroundings.clinic.reset());
 
 test('the introduction that was skipped, and the way from the terms to the website of the carers', async () => {
   const { page, context, complaints } = await surroundings.openPhone();

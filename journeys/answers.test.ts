@@ -52,7 +52,7 @@ Date and time: 2024-03-05T07:30
 Measurement: 2024-03-05 12.5
 Text: No`;
 
-test.concurrent.each(everyMeans)('every kind of answer, page by page, by %s', async (name) => {
+test.each(everyMeans)('every kind of answer, page by page, by %s', async (name) => {
   const patient = await openGallery(name);
   const { page, control, press, type, pick, slide, turn } = patient;
   await press('button', 'One question on each page');
@@ -113,7 +113,7 @@ Line: A 12
 List with other: Neither
 Select with other: Cy`;
 
-test.concurrent.each(everyMeans)('every kind of answer on one form, by %s', async (name) => {
+test.each(everyMeans)('every kind of answer on one form, by %s', async (name) => {
   const patient = await openGallery(name);
   const { page, control, press, type, pick, slide } = patient;
   await press('button', 'All questions on one form');

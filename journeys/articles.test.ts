@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
 import { goBack, press, signIn } from './kit/patient';
@@ -10,8 +10,6 @@ const USERNAME = 'everything@example.org';
 const surroundings = surroundingsOfThisFile();
 
 const patience = { timeout: 15_000 };
-
-beforeEach(() => surroundings.clinic.reset());
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const link = (page: Page, name: string) => page.getByRole('link', { name });

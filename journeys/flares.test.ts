@@ -10,7 +10,7 @@ import {
   press,
   setTimeOfDay,
   signIn,
-  tapAgain,
+  tapTwice,
 } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
@@ -69,8 +69,7 @@ test('a patient reports a flare with all that belongs to it', async () => {
   await confirmDose(page);
   await press(page, 'Select medication');
   await picture(page, 'flare-medication');
-  await page.getByTestId('recent-administration-item-touchable').click();
-  await tapAgain(page);
+  await tapTwice(page.getByTestId('recent-administration-item-touchable'));
   await page.getByPlaceholder('Additional information...').fill('It began in my knees');
   await picture(page, 'flare-report');
 

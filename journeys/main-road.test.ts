@@ -9,7 +9,7 @@ import {
   pressOnCard,
   setTimeOfDay,
   signIn,
-  tapAgain,
+  tapTwice,
 } from './kit/patient';
 
 const surroundings = surroundingsOfThisFile();
@@ -59,8 +59,8 @@ test('a patient signs in, answers a questionnaire, and the clinic has it', async
   await page.getByText('LARS Score').waitFor();
   await picture(page, 'today');
 
-  await pressOnCard(page, 'Start');
-  await tapAgain(page);
+  await pressOnCard(page, 'Start', tapTwice);
+  await page.getByRole('radio').first().waitFor();
   expect(await page.getByRole('radio', { checked: true }).count()).toBe(0);
   await answerQuestions(page, 2);
   await picture(page, 'confirmation');
@@ -68,8 +68,7 @@ test('a patient signs in, answers a questionnaire, and the clinic has it', async
   await page.getByRole('radio', { name: '1-3 times per day (24 hours)' }).click();
   await picture(page, 'question');
   for (const _ of [3, 4, 5]) await press(page, 'Next');
-  await press(page, 'Complete');
-  await tapAgain(page);
+  await press(page, 'Complete', tapTwice);
 
   await page.getByText('26', { exact: true }).waitFor();
   await picture(page, 'thank-you');

@@ -2,15 +2,10 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
-import { onThisPage, pagesRest, pressOnCard, setTimeOfDay, signIn, tapAgain } from './kit/patient';
+import { onThisPage, press, pressOnCard, setTimeOfDay, signIn, tapTwice } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
-
-async function press(page: Page, name: string | RegExp) {
-  await pagesRest(page);
-  await page.getByRole('button', { name }).and(onThisPage(page)).last().click();
-}
 
 const administrations = () =>
   Object.entries(surroundings.clinic.account('arthritis@example.org').patient.records)
@@ -35,10 +30,8 @@ async function schedule(page: Page, ...times: readonly string[]) {
   await page.getByLabel('How often it is taken').selectOption({ label: 'taken daily' });
   await press(page, 'More');
   for (const time of times) await addTime(page, time);
-  await press(page, 'Confirm medication');
-  await tapAgain(page);
-  await press(page, 'Confirm');
-  await tapAgain(page);
+  await press(page, 'Confirm medication', tapTwice);
+  await press(page, 'Confirm', tapTwice);
 }
 
 test('a medicine is found and scheduled, and each dose is recorded once', async () => {
@@ -49,14 +42,12 @@ test('a medicine is found and scheduled, and each dose is recorded once', async 
   await page.getByText('Daily, 0.5 taken at 11:00 am and 11:30 am').waitFor();
 
   await page.getByRole('tab', { name: 'Today' }).click();
-  await pressOnCard(page, 'Taken');
-  // By then the card of the next dose lies under the finger.
-  await tapAgain(page);
+  // At the second tap the card of the next dose lies under the finger.
+  await pressOnCard(page, 'Taken', tapTwice);
   await page.getByRole('tab', { name: 'My health' }).click();
   const question = "Did you take 0.5 'Tumblewick 5mg tablets' at 11:30 am?";
   await page.getByText(question).and(onThisPage(page)).waitFor();
-  await press(page, 'Taken');
-  await tapAgain(page);
+  await press(page, 'Taken', tapTwice);
   const dose = { doseQuantity: 0.5 };
   await expect.poll(administrations, { timeout: 15_000 }).toMatchObject([dose, dose]);
 

@@ -40,7 +40,6 @@ const expected = {
 };
 
 beforeEach(() => {
-  surroundings.clinic.reset();
   surroundings.clinic.account(USERNAME).patient.options = { 'ASSESSMENT:BASFI': {} };
 });
 

@@ -1,12 +1,10 @@
 import type { Page } from 'playwright-core';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { surroundingsOfThisFile } from './kit/phone';
 import { enterCredentials, goBack, press, pressOnCard, signIn } from './kit/patient';
 
 const surroundings = surroundingsOfThisFile();
-
-beforeEach(() => surroundings.clinic.reset());
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 

@@ -9,7 +9,6 @@ const USERNAME = 'lars@example.org';
 const surroundings = surroundingsOfThisFile();
 
 beforeEach(() => {
-  surroundings.clinic.reset();
   surroundings.clinic.account(USERNAME).token.lifetimeInSeconds = 600;
 });
 

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 
 import {
   answerQuestions,
@@ -15,8 +15,6 @@ import { surroundingsOfThisFile } from './kit/phone';
 import { touch } from './kit/touch';
 
 const surroundings = surroundingsOfThisFile();
-
-beforeEach(() => surroundings.clinic.reset());
 
 const card = (page: Page, title: string) =>
   page.getByText(title, { exact: true }).and(onThisPage(page));

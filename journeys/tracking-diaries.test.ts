@@ -119,7 +119,6 @@ function fillDiary() {
 }
 
 test('a diary of five years, by quick link, agenda and calendar', async () => {
-  surroundings.clinic.reset();
   fillDiary();
   const page = await openPhone('everything@example.org');
   await recordInjection(page, 'Right thigh');

@@ -1,14 +1,13 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { onThisPage, pagesRest, press, pressOnCard, signIn, tapAgain } from './kit/patient';
+import { onThisPage, pagesRest, press, pressOnCard, signIn, tapTwice } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile(undefined, 'smooth');
 
 const pressTwice = async (page: Page, name: string) => {
-  await press(page, name);
-  await tapAgain(page);
+  await press(page, name, tapTwice);
   await pagesRest(page);
 };
 
@@ -17,8 +16,7 @@ test('two taps turn one page and leave the answer, and Today keeps its place', a
   await signIn(page, surroundings.clinic, 'basfi@example.org');
   await pressOnCard(page, 'Start');
   await pagesRest(page);
-  await page.getByRole('radio', { name: 'No, never' }).and(onThisPage(page)).click();
-  await tapAgain(page);
+  await tapTwice(page.getByRole('radio', { name: 'No, never' }).and(onThisPage(page)));
   await pressTwice(page, 'Next');
   expect(await page.getByRole('img', { name: '2 of 5' }).count()).toBe(1);
   await press(page, 'Previous');

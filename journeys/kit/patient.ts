@@ -1,5 +1,7 @@
+import { setTimeout } from 'node:timers/promises';
+
 import type { Clinic } from '@ql/clinic';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 /** Other pages of a list can't be reached before the patient has turned to them. */
 export const onThisPage = (page: Page) => page.locator(':not([inert] *)');
@@ -17,9 +19,24 @@ export const pagesRest = (page: Page) =>
       ),
   );
 
-export async function press(page: Page, name: string) {
+type Tap = (target: Locator) => Promise<void>;
+
+const tapOnce: Tap = (target) => target.click();
+
+/** As a trembling hand does: the second tap waits for nothing that the first brings about. */
+export const tapTwice: Tap = async (target) => {
+  await target.hover();
+  const { mouse } = target.page();
+  const tapAfter = async (ms: number) => {
+    await setTimeout(ms);
+    await Promise.all([mouse.down(), mouse.up()]);
+  };
+  await Promise.all([tapAfter(0), tapAfter(150)]);
+};
+
+export async function press(page: Page, name: string | RegExp, tap = tapOnce) {
   await pagesRest(page);
-  await page.getByRole('button', { name, exact: true }).and(onThisPage(page)).click();
+  await tap(page.getByRole('button', { name, exact: true }).and(onThisPage(page)));
 }
 
 /** Sets both clocks, which go on from there: what patients see must not follow the hour of the test. */
@@ -28,13 +45,6 @@ export async function setTimeOfDay(page: Page, clinic: Clinic, hour: number) {
   clinic.clock.set(time);
   await page.clock.install({ time });
   await page.reload();
-}
-
-/** The second tap of a trembling hand, in the very same place. */
-export async function tapAgain(page: Page) {
-  await page.waitForTimeout(150);
-  await page.mouse.down();
-  await page.mouse.up();
 }
 
 /** In steps that are short enough for the clinic to answer in time; the page's clock is set. */
@@ -64,13 +74,13 @@ export async function signIn(page: Page, clinic: Clinic, username: string) {
 }
 
 /** Turns the cards of Today until one has this button. */
-export async function pressOnCard(page: Page, name: string) {
+export async function pressOnCard(page: Page, name: string, tap = tapOnce) {
   const button = page.getByRole('button', { name, exact: true });
   await button.first().waitFor({ state: 'attached' });
   const shown = button.and(onThisPage(page));
   while (!(await shown.isVisible())) await press(page, 'Next card');
   await pagesRest(page);
-  await shown.click();
+  await tap(shown);
 }
 
 /** Turns the page of a questionnaire, and doesn't wait for the one that comes. */

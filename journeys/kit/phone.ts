@@ -1,6 +1,6 @@
 import { startClinic, type Clinic } from '@ql/clinic';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
-import { afterAll, beforeAll } from 'vitest';
+import { afterAll, beforeAll, beforeEach } from 'vitest';
 
 import { launchBrowser } from './browser';
 import { serve } from './site';
@@ -44,6 +44,8 @@ async function openPhone(browser: Browser, address: string): Promise<Phone> {
 export interface Surroundings {
   readonly clinic: Clinic;
   readonly openPhone: (path?: string) => Promise<Phone>;
+  /** Takes the phones away, and the clinic back to the samples. */
+  readonly clear: () => Promise<void>;
   readonly stop: () => Promise<void>;
 }
 
@@ -51,7 +53,7 @@ export interface Surroundings {
 type Scrolling = 'smooth' | 'at once';
 
 /** A site, a clinic of its own, and a browser in which the site finds it. */
-export async function setUp(
+async function setUp(
   serveSite = serveBuild,
   scrolling: Scrolling = 'at once',
 ): Promise<Surroundings> {
@@ -65,6 +67,10 @@ export async function setUp(
   return {
     clinic,
     openPhone: (path = '/') => openPhone(browser, site.address + path),
+    async clear() {
+      await Promise.all(browser.contexts().map((context) => context.close()));
+      clinic.reset();
+    },
     async stop() {
       await browser.close();
       site.server.close();
@@ -73,10 +79,11 @@ export async function setUp(
   };
 }
 
-/** The same for all tests of a file. */
+/** The same for all tests of a file. Each of them, and each further try of one, begins anew. */
 export function surroundingsOfThisFile(serveSite = serveBuild, scrolling?: Scrolling) {
   const surroundings: Partial<Surroundings> = {};
   beforeAll(async () => void Object.assign(surroundings, await setUp(serveSite, scrolling)));
+  beforeEach(() => surroundings.clear?.());
   afterAll(() => surroundings.stop?.());
   return surroundings as Surroundings;
 }
