@@ -10,7 +10,7 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        // A browser alone keeps two processors busy. On a slow machine a second tap may still come too late to be one.
+        // A browser alone keeps two processors busy. Journeys run in real time, which a slow machine may miss.
         test: { name: 'browser', include: ['journeys/*.test.ts'], maxWorkers: '50%', retry: 2 },
       },
       {
