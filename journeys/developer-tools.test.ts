@@ -39,11 +39,15 @@ test('what testers can read holds no secret', async () => {
     await page.getByRole('button', { name: section }).click();
     for (const name of names) await press(page, name);
   }
-  await expect.poll(() => textOf(page)).toContain('"externalUserIdHash": "[hash]"');
-  let told = await textOf(page);
-  for (const part of ['"jwt": "[token]"', '"credentialsPassword": "present"', '"apiUrl"']) {
-    expect(told).toContain(part);
+  for (const part of [
+    '"externalUserIdHash": "[hash]"',
+    '"jwt": "[token]"',
+    '"credentialsPassword": "present"',
+    '"apiUrl"',
+  ]) {
+    await expect.poll(() => textOf(page)).toContain(part);
   }
+  let told = await textOf(page);
   await press(page, '📡 Network log 📡');
   await page.getByText('/api/token').first().waitFor();
   told += await textOf(page);

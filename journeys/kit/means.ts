@@ -9,7 +9,8 @@ interface Means {
 }
 
 async function centreOf(control: Locator) {
-  await control.scrollIntoViewIfNeeded();
+  // Until it is in view, at rest, and under nothing else.
+  await control.click({ trial: true });
   const box = await control.boundingBox();
   if (!box) throw new Error("The control can't be seen");
   const { x, y, width, height } = box;
