@@ -2,6 +2,7 @@ import path from 'node:path';
 
 import { defineConfig } from 'vitest/config';
 
+import { timeLimits } from './scripts/time-limits.mjs';
 import {
   buildEnvironmentPlugin,
   picturesPlugin,
@@ -31,6 +32,7 @@ export default defineConfig({
   },
   define: { __DEV__: 'true' },
   test: {
+    ...timeLimits,
     experimental: { fsModuleCache: true },
     silent: 'passed-only',
     server: { deps: { inline: [...native, /@react-navigation/] } },
@@ -49,7 +51,7 @@ export default defineConfig({
           name: 'screens',
           environment: 'happy-dom',
           include: ['packages/**/*.test.tsx'],
-          setupFiles: ['scripts/quiet-page.ts'],
+          setupFiles: ['scripts/simulated-page.ts'],
         },
       },
     ],

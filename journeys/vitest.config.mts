@@ -1,12 +1,12 @@
 import { defineConfig } from 'vitest/config';
 
+import { timeLimits } from '../scripts/time-limits.mjs';
 import { buildEnvironmentPlugin } from '../scripts/vite-options.mjs';
 
 export default defineConfig({
   plugins: [buildEnvironmentPlugin()],
   test: {
-    testTimeout: 120_000,
-    hookTimeout: 60_000,
+    ...timeLimits,
     projects: [
       {
         extends: true,

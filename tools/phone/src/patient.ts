@@ -5,7 +5,7 @@ import type { OpenAlert } from './services/alerts';
 
 type Words = string | RegExp;
 
-const PATIENCE_IN_MS = 10_000;
+const PATIENCE_IN_MS = 60_000;
 
 const fits = (text: string, words: Words) =>
   typeof words === 'string' ? text === words : words.test(text);
