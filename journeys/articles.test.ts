@@ -9,8 +9,6 @@ const USERNAME = 'everything@example.org';
 
 const surroundings = surroundingsOfThisFile();
 
-const patience = { timeout: 15_000 };
-
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const link = (page: Page, name: string) => page.getByRole('link', { name });
 
@@ -75,17 +73,17 @@ test('films of YouTube wait for consent, and go when it is taken back', async ()
   await button(page, 'More films').click();
   await stills(page).nth(3).waitFor();
   const asked = (part: string) => clinic.journal.filter(({ path }) => path.startsWith(part)).length;
-  await expect.poll(() => asked('/vi/'), patience).toBe(3);
+  await expect.poll(() => asked('/vi/')).toBe(3);
   expect(asked('/video/youtube')).toBe(0);
 
   await stills(page).nth(3).click();
   await picture(page, 'film-consent-asked');
   await press(page, 'accept and Play Video');
   await expect
-    .poll(() => playing(page), patience)
+    .poll(() => playing(page))
     .toEqual({ sample: false, 'sample-2': false, 'sample-3': true });
   await button(page, 'More films').click();
-  await expect.poll(() => playing(page), patience).toMatchObject({ 'sample-3': false });
+  await expect.poll(() => playing(page)).toMatchObject({ 'sample-3': false });
 
   await link(page, 'films from outside').press('Enter');
   await page.getByRole('switch', { name: 'YouTube playback' }).click();
@@ -95,7 +93,7 @@ test('films of YouTube wait for consent, and go when it is taken back', async ()
   const steps = ['Consent requested', 'Consent given', 'Consent revoked'];
   const reported = () => JSON.stringify(clinic.account(USERNAME).patient.records);
   const arrived = () => steps.filter((step) => reported().includes(step));
-  await expect.poll(arrived, patience).toEqual(steps);
+  await expect.poll(arrived).toEqual(steps);
   expect(complaints).toEqual([]);
 });
 
@@ -106,7 +104,7 @@ test('a film of the library starts at a press, can be tried again, and stops whe
   await stills(page).nth(2).waitFor();
   await stills(page).first().click();
   await press(page, 'Failed to load video, tap to try again');
-  await expect.poll(() => playing(page), patience).toEqual({ 'video-1': true });
+  await expect.poll(() => playing(page)).toEqual({ 'video-1': true });
   await link(page, 'welcome page').first().press('Enter');
-  await expect.poll(() => playing(page), patience).toEqual({ 'video-1': false });
+  await expect.poll(() => playing(page)).toEqual({ 'video-1': false });
 });

@@ -1,7 +1,7 @@
 // What clients.test.ts uses in a browser's page.
-import { apiClientFactories, createApiClients } from '@ql/api/clients';
+import { createApiClients } from '@ql/api/clients';
 import {
-  followBasicExercisePlanTaskSerialisationConfig,
+  exerciseTaskSerialisationConfig,
   generalTaskSerialisationConfig,
   periodicFrequencySerialisationConfig,
   readContentTaskSerialisationConfig,
@@ -15,21 +15,18 @@ import {
 import { files } from '@ql/platform/files';
 
 registerFrequencySerialisationConfig(periodicFrequencySerialisationConfig);
-registerTaskSerialisationConfig(followBasicExercisePlanTaskSerialisationConfig);
+registerTaskSerialisationConfig(exerciseTaskSerialisationConfig);
 registerTaskSerialisationConfig(generalTaskSerialisationConfig);
 registerTaskSerialisationConfig(readContentTaskSerialisationConfig);
 
-const clients = createApiClients(apiClientFactories, getBuildConfiguration(), {
+const clients = createApiClients(getBuildConfiguration(), {
   platformIdentifier: 'QUENLOW',
   maxUploadSize: () => undefined,
 });
 
 async function signIn(username: string, password: string) {
-  const token = await clients.authenticationApiClient.login({ username, password });
-  const { user } = await clients.identityApiClient.getUserWithAssignedProductsAndOptions(
-    token,
-    '1.0.0 (1)',
-  );
+  const token = await clients.signIn.login({ username, password });
+  const { user } = await clients.people.getUserWithAssignedProductsAndOptions(token, '1.0.0 (1)');
   return [user, token] as const;
 }
 

@@ -15,13 +15,13 @@ test('a browser records, uploads, and is spared a plan that it holds', async () 
       const { signIn, writeFile, ...clients } = window.platform;
       const who = await signIn(username, password);
       const [{ patient }, token] = who;
-      const { getPatientPlan } = clients.patientPlanApiClient;
+      const { getPatientPlan } = clients.patientPlan;
       const plan = await getPatientPlan(patient, undefined, token);
       const report = { type: 'Consent given', data: {} };
       const file = await writeFile('a.pdf', 'text');
       return {
-        report: await clients.appReportApiClient.recordAppReport(report, ...who),
-        upload: await clients.fileApiClient.uploadSharedFile(file, ...who),
+        report: await clients.support.recordAppReport(report, ...who),
+        upload: await clients.files.uploadSharedFile(file, ...who),
         nextPlan: plan !== 'NO_CHANGE' && (await getPatientPlan(patient, plan.eTag, token)),
       };
     },

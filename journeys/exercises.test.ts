@@ -39,7 +39,7 @@ test('each exercise that is done reaches the clinic once, after hours without it
   await press(page, 'Mark done for today');
   await press(page, 'Yes, mark as done');
   expect(await progress(page).textContent()).toBe("You've marked 1 of 2 exercises done for today");
-  await expect.poll(marks, { timeout: 15_000 }).toHaveLength(1);
+  await expect.poll(marks).toHaveLength(1);
   await picture(page, 'exercise-plan');
   expect(complaints).toEqual([]);
 
@@ -63,7 +63,7 @@ test('each exercise that is done reaches the clinic once, after hours without it
 
   clinic.faults.length = 0;
   await page.reload();
-  await expect.poll(marks, { timeout: 15_000 }).toHaveLength(3);
+  await expect.poll(marks).toHaveLength(3);
   expect(marks()).toMatchObject([
     { basicExerciseId: 'be-1' },
     { basicExerciseId: 'be-2' },

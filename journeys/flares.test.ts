@@ -81,7 +81,7 @@ test('a patient reports a flare with all that belongs to it', async () => {
   await press(page, 'View history');
   await page.getByText('Flare started at 11:00 pm').waitFor();
   await expect
-    .poll(received, { timeout: 30_000 })
+    .poll(received)
     .toEqual([
       'administrations',
       'completed-assessments',
@@ -92,4 +92,4 @@ test('a patient reports a flare with all that belongs to it', async () => {
       'episodes/',
     ]);
   expect(complaints).toEqual([]);
-}, 100_000);
+});

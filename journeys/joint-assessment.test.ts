@@ -51,7 +51,7 @@ test('joints are marked on a small phone with large text, away from any network'
   expect(received()).toEqual([]);
 
   await context.setOffline(false);
-  await expect.poll(received, { timeout: 30_000 }).toMatchObject([
+  await expect.poll(received).toMatchObject([
     {
       scores: {},
       responses: {

@@ -66,13 +66,13 @@ test('a patient notes symptoms in a minute, and finds them again', async () => {
   await page.getByRole('button', { name: /Bowel symptoms.*volume severe, urge strong/ }).click();
   await page.getByText('Leak details').waitFor();
   await expect
-    .poll(() => received('/involuntary-events'), { timeout: 10_000 })
+    .poll(() => received('/involuntary-events'))
     .toMatchObject([
       { responses: { VOLUME_OF_LEAK: 'SEVERE', URGE: 'STRONG' } },
       { responses: { LEAK: 'SEVERE', URGE: 'URGE_INCONTINENCE', WOKE_DUE_TO_URGE: 'NO' } },
     ]);
   expect(complaints).toEqual([]);
-}, 60_000);
+});
 
 test('an irrigation form goes on as it began, whatever the clinic assigns meanwhile', async () => {
   const { clinic, openPhone } = surroundings;
@@ -104,8 +104,6 @@ test('an irrigation form goes on as it began, whatever the clinic assigns meanwh
   await picture(page, 'irrigations');
   await press(page, 'Record irrigation');
   await page.getByRole('img', { name: '1 of 8' }).waitFor();
-  await expect
-    .poll(() => received('/transanal-irrigations'), { timeout: 10_000 })
-    .toMatchObject([{ device: 'OTHER' }]);
+  await expect.poll(() => received('/transanal-irrigations')).toMatchObject([{ device: 'OTHER' }]);
   expect(complaints).toEqual([]);
-}, 60_000);
+});

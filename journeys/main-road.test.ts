@@ -72,9 +72,7 @@ test('a patient signs in, answers a questionnaire, and the clinic has it', async
 
   await page.getByText('26', { exact: true }).waitFor();
   await picture(page, 'thank-you');
-  await expect
-    .poll(() => questionnairesOf('lars@example.org'), { timeout: 15_000 })
-    .toHaveLength(1);
+  await expect.poll(() => questionnairesOf('lars@example.org')).toHaveLength(1);
   expect(JSON.stringify(questionnairesOf('lars@example.org'))).toContain('"LARS-SCORE":26');
 
   await page.reload();
@@ -98,9 +96,7 @@ test('what is finished without a network arrives after the next start, once', as
   clinic.faults.length = 0;
   const restarted = await context.newPage();
   await restarted.goto(address);
-  await expect
-    .poll(() => questionnairesOf('lars2@example.org'), { timeout: 15_000 })
-    .toHaveLength(1);
+  await expect.poll(() => questionnairesOf('lars2@example.org')).toHaveLength(1);
   await restarted.waitForTimeout(3000);
   expect(questionnairesOf('lars2@example.org')).toHaveLength(1);
 });

@@ -27,7 +27,7 @@ test('a patient weighs in when asked, and sees how the weight has changed', asyn
   await press(page, 'Cancel');
   await press(page, 'Record');
   await press(page, 'Confirm');
-  await expect.poll(received, { timeout: 15_000 }).toMatchObject([{ value: 75_300, unit: 'GRAM' }]);
+  await expect.poll(received).toMatchObject([{ value: 75_300, unit: 'GRAM' }]);
   expect(await page.getByText('You should record your weight').count()).toBe(0);
 
   await press(page, 'Record weight');

@@ -49,7 +49,7 @@ test('a medicine is found and scheduled, and each dose is recorded once', async 
   await page.getByText(question).and(onThisPage(page)).waitFor();
   await press(page, 'Taken', tapTwice);
   const dose = { doseQuantity: 0.5 };
-  await expect.poll(administrations, { timeout: 15_000 }).toMatchObject([dose, dose]);
+  await expect.poll(administrations).toMatchObject([dose, dose]);
 
   await page.reload();
   await page.getByRole('tab', { name: 'My health' }).click();

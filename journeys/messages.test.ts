@@ -65,7 +65,7 @@ test('a patient reads a letter, begins an answer, and sends it later with a phot
   await page.getByText('1 file attached').first().waitFor();
 
   await expect
-    .poll(() => patient.messages.at(-1), { timeout: 15_000 })
+    .poll(() => patient.messages.at(-1))
     .toMatchObject({
       subject: 'Re: Your letter and your next appointments',
       body: 'My knee is swollen.',

@@ -35,7 +35,7 @@ test('a patient looks at the plan, sets a reminder, and the clinic hears what is
   await page.getByText('DONE', { exact: true }).waitFor();
   const received = () =>
     Object.keys(patient.records).filter((path) => path.includes('general-task'));
-  await expect.poll(received, { timeout: 15_000 }).toHaveLength(1);
+  await expect.poll(received).toHaveLength(1);
 
   await page.getByRole('tab', { name: 'Today' }).click();
   expect(await page.getByText('Your clinic has created your plan').count()).toBe(0);

@@ -61,7 +61,7 @@ test('a questionnaire by touch: the question that was left out is named, and lea
   for (let question = 3; question <= 10; question++) await next(page);
   await press(page, 'Complete');
   await page.getByText('9', { exact: true }).waitFor();
-  await expect.poll(received, { timeout: 10_000 }).toMatchObject([expected]);
+  await expect.poll(received).toMatchObject([expected]);
   expect(complaints).toEqual([]);
 });
 
@@ -91,7 +91,7 @@ test('a questionnaire by keyboard alone', async () => {
   }
   await tabTo(page, 'Complete');
   await keyboard.press('Enter');
-  await expect.poll(received, { timeout: 10_000 }).toMatchObject([expected]);
+  await expect.poll(received).toMatchObject([expected]);
   expect(complaints).toEqual([]);
 });
 

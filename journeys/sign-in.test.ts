@@ -48,7 +48,7 @@ test('the login is renewed while a questionnaire is half answered: nothing moves
   expect(await page.locator('body').ariaSnapshot()).toBe(before);
   await answerQuestions(page, 3, 5);
   await press(page, 'Complete');
-  await expect.poll(received, { timeout: 10_000 }).toBe(1);
+  await expect.poll(received).toBe(1);
 });
 
 test('a day without a network, and a phone that gives up: the questionnaire arrives, once', async () => {
@@ -81,7 +81,7 @@ test('a password that was changed: the login comes back, and what waited arrives
   surroundings.clinic.faults.length = 0;
   await page.getByLabel('Password').fill(account.password);
   await press(page, 'Login');
-  await expect.poll(received, { timeout: 10_000 }).toBe(1);
+  await expect.poll(received).toBe(1);
 });
 
 test('something goes wrong at the start: the patient is told, and support gets what it needs', async () => {

@@ -94,7 +94,7 @@ const tools = {
     const hasWeeks = () => document.querySelector('[aria-label^="Open "]') !== null;
     if (hasWeeks()) {
       const gone = drawn(() => !hasWeeks());
-      dispatch(diariesActions.reset());
+      dispatch(diariesActions.loadFinishedDiaries.success([]));
       await gone;
     }
     const done = drawn(hasWeeks);

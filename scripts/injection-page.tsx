@@ -12,8 +12,8 @@ import {
   AgendaScreen,
   injectionDiary,
   missedInjection,
-  registerTrackingDiaryEntryTypeFrontendConfig,
-  registerTrackingDiaryTypeFrontendConfig,
+  registerTrackingEntryLook,
+  registerTrackingDiaryLook,
 } from '@ql/frontend/tracking-diaries';
 import { StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
 import type { RootState } from '@ql/state/store';
@@ -28,10 +28,10 @@ import { storeDummyInjectionDiary } from '../packages/apps/ql-app/src/dummy-inje
 import { clock, container, drawn, showScreen } from './screen-page';
 
 registerTrackingDiaryType(injectionDiary.type);
-registerTrackingDiaryTypeFrontendConfig(injectionDiary.type, injectionDiary.look);
+registerTrackingDiaryLook(injectionDiary.type, injectionDiary.look);
 for (const [type, look] of injectionDiary.entries) {
   registerTrackingDiaryEntryType(type);
-  registerTrackingDiaryEntryTypeFrontendConfig(type, look);
+  registerTrackingEntryLook(type, look);
 }
 
 const by = { personId: 'ann', name: 'Ann' };

@@ -1,5 +1,4 @@
 // What pages of benchmarks share that show one screen of the application, with its workflow.
-import { apiClientFactories } from '@ql/api/clients';
 import {
   createApplicationBindings,
   getSagaDependencies,
@@ -32,7 +31,6 @@ export async function showScreen(workflow: SagaRow['run'], Shown: ComponentType)
   createApplicationBindings(container, {
     platformIdentifier: 'QUENLOW',
     buildTimestamp: '2026-01-01T00:00Z',
-    apiClientFactories,
   });
   container.get(COMMON_TYPES.SagaMiddleware).run(workflow, getSagaDependencies(container));
   AppRegistry.registerComponent('screen', () => () => (

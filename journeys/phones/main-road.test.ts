@@ -3,8 +3,6 @@ import { expect } from 'vitest';
 
 import { answerQuestionnaire, greeting, signIn, systems, test } from './kit';
 
-const arrival = { timeout: 15_000 };
-
 const questionnairesAt = (clinic: Clinic) =>
   Object.entries(clinic.account('lars@example.org').patient.records)
     .filter(([location]) => location.includes('/completed-assessments/'))
@@ -17,7 +15,7 @@ test.for(systems)(
     await signIn(phone, clinic, 'lars@example.org');
     await answerQuestionnaire(phone);
     await expect
-      .poll(() => questionnairesAt(clinic), arrival)
+      .poll(() => questionnairesAt(clinic))
       .toEqual([expect.stringContaining('"LARS-SCORE":26')]);
     expect(Array.from(storage.secrets.keys())).toContainEqual(expect.stringMatching(/realmKey/));
     phone.stop();
@@ -43,7 +41,7 @@ test.for(systems)(
 
     clinic.faults.length = 0;
     await open(system);
-    await expect.poll(() => questionnairesAt(clinic), arrival).toHaveLength(1);
+    await expect.poll(() => questionnairesAt(clinic)).toHaveLength(1);
     await new Promise((resolve) => setTimeout(resolve, 2000));
     expect(questionnairesAt(clinic)).toHaveLength(1);
   },
@@ -62,7 +60,7 @@ test.for(systems)(
     }
     await phone.patient.press('Complete');
     await expect
-      .poll(() => questionnairesAt(clinic), arrival)
+      .poll(() => questionnairesAt(clinic))
       .toEqual([expect.stringContaining('"BASFI":0')]);
   },
 );

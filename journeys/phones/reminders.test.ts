@@ -35,7 +35,7 @@ test.for(systems)(
       Array.from(storage.scheduled.values()).filter(({ notification }) =>
         notification.id.includes('snoozed'),
       );
-    await expect.poll(putOff, { timeout: 10_000 }).toHaveLength(1);
+    await expect.poll(putOff).toHaveLength(1);
     expect(Number(putOff()[0]?.trigger.timestamp) - Date.now()).toBeCloseTo(HOUR_IN_MS, -5);
     if (system === 'android') {
       await expect

@@ -1,19 +1,19 @@
 import { attachmentDeserialisers } from '@ql/api/messages';
 import { periodicFrequencySerialisationConfig } from '@ql/api/patient-plan';
-import { diaryInformationCardScreenConfig } from '@ql/frontend/diaries';
-import { goalsInformationCardScreenConfig } from '@ql/frontend/goals';
-import { attachmentFrontendConfigs } from '@ql/frontend/messages';
-import { programmesInformationCardScreenConfig } from '@ql/frontend/programmes';
-import { loginHelpInformationCardScreenConfig } from '@ql/frontend/sign-in';
+import { diaryHelp } from '@ql/frontend/diaries';
+import { goalsHelp } from '@ql/frontend/goals';
+import { attachmentLooks } from '@ql/frontend/messages';
+import { programmesHelp } from '@ql/frontend/programmes';
+import { loginHelp } from '@ql/frontend/sign-in';
 import type { Catalogue } from '@ql/frontend/start-up';
-import { insecureDeviceWarningInformationCardScreenConfig } from '@ql/frontend/support';
-import { symptomTrackerInformationCardScreenConfig } from '@ql/frontend/symptom-trackers';
-import { trackingDiaryInformationCardScreenConfig } from '@ql/frontend/tracking-diaries';
+import { insecureDeviceHelp } from '@ql/frontend/support';
+import { symptomTrackerHelp } from '@ql/frontend/symptom-trackers';
+import { trackingDiaryHelp } from '@ql/frontend/tracking-diaries';
 
 import { chartsOf } from './assessment-charts';
 import { assessments } from './assessments';
 import { diaries, diaryEntries, diaryPdfs } from './diaries';
-import { qlAppIntroInformationCardScreenConfig } from './introduction';
+import { appIntroHelp } from './introduction';
 import { externalApps } from './external-apps';
 import { transanalIrrigations } from './irrigations';
 import { involuntaryEvents } from './key-symptoms';
@@ -40,16 +40,16 @@ export const catalogue: Catalogue = {
   ...patientTasks,
   frequencySerialisationConfigs: [periodicFrequencySerialisationConfig],
   informationCards: [
-    diaryInformationCardScreenConfig,
-    goalsInformationCardScreenConfig,
-    insecureDeviceWarningInformationCardScreenConfig,
-    loginHelpInformationCardScreenConfig,
-    qlAppIntroInformationCardScreenConfig,
-    programmesInformationCardScreenConfig,
-    symptomTrackerInformationCardScreenConfig,
-    trackingDiaryInformationCardScreenConfig,
+    diaryHelp,
+    goalsHelp,
+    insecureDeviceHelp,
+    loginHelp,
+    appIntroHelp,
+    programmesHelp,
+    symptomTrackerHelp,
+    trackingDiaryHelp,
   ],
   attachmentDeserialisers,
-  attachments: attachmentFrontendConfigs,
+  attachments: attachmentLooks,
   externalApps,
 };

@@ -1,5 +1,4 @@
-import { apiClientFactories } from '@ql/api/clients';
-import { snoozeAndAmendScheduleNotificationCustomActionsGroup } from '@ql/application/notifications';
+import { snoozeAndAmendButtons } from '@ql/application/notifications';
 import { getString } from '@ql/core/build-configuration';
 import { AppPlatformIdentifier } from '@ql/domain/external-apps';
 import { RootNavigator } from '@ql/frontend/shell';
@@ -18,14 +17,13 @@ import { quickLinkButtons } from './quick-links';
 export const edition: EditionConfig = {
   platformIdentifier: AppPlatformIdentifier.Quenlow,
   buildTimestamp: getString('BUILD_TIMESTAMP', true),
-  apiClientFactories,
   catalogue: () => catalogue,
   medicationData: medicationDataFactories,
   quickLinks: quickLinkButtons,
   links: linkHandlers,
   androidNotificationChannels: [],
   notificationFactories: [],
-  iosNotificationCategories: [snoozeAndAmendScheduleNotificationCustomActionsGroup],
+  iosNotificationCategories: [snoozeAndAmendButtons],
   sagas: [qLAppSaga],
   reducers: new Map([['todayCards', todayCardReducer]]),
   developerTools,

@@ -1,6 +1,6 @@
 import type { ProductOptions } from '@ql/domain/products';
 import { episodesActions, type EpisodesConfig } from '@ql/state/episodes';
-import { commonActions } from '@ql/state/products';
+import { assignmentChanged } from '@ql/state/products';
 import { put, takeLatest } from 'typed-redux-saga';
 
 const INTRODUCTION = [
@@ -37,13 +37,7 @@ function episodesConfigFor({ episodes, medication }: ProductOptions): EpisodesCo
 
 /** Follows what the patient's products offer. */
 export function* qLAppSaga() {
-  yield* takeLatest(
-    [
-      commonActions.loadAssignedProductsAndOptions.success,
-      commonActions.assignedProductsAndOptionsUpdated.success,
-    ],
-    function* ({ payload }) {
-      yield* put(episodesActions.loadConfig(episodesConfigFor(payload.options)));
-    },
-  );
+  yield* takeLatest(assignmentChanged, function* ({ payload }) {
+    yield* put(episodesActions.loadConfig(episodesConfigFor(payload.options)));
+  });
 }

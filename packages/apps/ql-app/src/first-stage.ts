@@ -1,7 +1,4 @@
-import {
-  initialiseOneSignal,
-  subscribeToLocalNotificationBackgroundEvents,
-} from '@ql/application/notifications';
+import { initialiseOneSignal, subscribeToBackgroundEvents } from '@ql/application/notifications';
 import { initialiseRemoteConfig } from '@ql/application/remote-configuration';
 import { initialiseSentry } from '@ql/application/reporting';
 import { initialiseReduxStore } from '@ql/application/start-up';
@@ -38,4 +35,4 @@ initialiseDatabase().catch(handleStartAppError);
 initialiseReduxStore();
 initialiseRemoteConfig().catch(reportThrown);
 initialiseOneSignal();
-subscribeToLocalNotificationBackgroundEvents();
+subscribeToBackgroundEvents();

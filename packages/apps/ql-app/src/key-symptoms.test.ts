@@ -25,14 +25,11 @@ import { StoredInvoluntaryEvent } from '@ql/persistence/involuntary-events';
 import { StoredTransanalIrrigation } from '@ql/persistence/transanal-irrigations';
 import { analytics } from '@ql/platform/analytics/memory';
 import { reporting } from '@ql/platform/reporting/memory';
-import {
-  involuntaryEventsActions,
-  involuntaryEventsLatestFirstSelector,
-} from '@ql/state/involuntary-events';
+import { involuntaryEventsActions, involuntaryEventsSelector } from '@ql/state/involuntary-events';
 import { authenticationActions } from '@ql/state/sign-in';
 import {
-  orderedTransanalIrrigationsSelector,
   transanalIrrigationActions,
+  transanalIrrigationsSelector,
 } from '@ql/state/transanal-irrigations';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
@@ -137,10 +134,9 @@ const kinds = [
 ];
 
 const recorded = ({ state }: TestPhone) =>
-  [
-    ...involuntaryEventsLatestFirstSelector(state()),
-    ...orderedTransanalIrrigationsSelector(state()),
-  ].map(({ id, type, responses }) => ({ id, type, responses }));
+  [...involuntaryEventsSelector(state()), ...transanalIrrigationsSelector(state())].map(
+    ({ id, type, responses }) => ({ id, type, responses }),
+  );
 
 test('whatever is recorded without a network reaches the clinic once, in order, with all answers', async () => {
   const phone = await openTestPhone(clinic, 'offline');
@@ -176,7 +172,7 @@ test('whatever is recorded without a network reaches the clinic once, in order, 
     ),
   );
   restarted.end();
-}, 20_000);
+});
 
 test('the clinic decides what is offered, and the medicines which irrigation', async () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -222,7 +218,7 @@ test('a damaged record hides no other, and a symptom is told from the moment tha
   await restarted.settle();
   expect(recorded(restarted)).toHaveLength(kept.length - 2);
   expect(reporting.reports).toHaveLength(2);
-  const [event] = involuntaryEventsLatestFirstSelector(restarted.state());
+  const [event] = involuntaryEventsSelector(restarted.state());
   expect(event && formatDate(whenItHappened(event), StandardDateFormat.RelativeToNow)).toBe(
     '2 hours ago',
   );

@@ -1,14 +1,10 @@
 import {
-  followBasicExercisePlanTaskSerialisationConfig,
+  exerciseTaskSerialisationConfig,
   generalTaskSerialisationConfig,
   readContentTaskSerialisationConfig,
 } from '@ql/api/patient-plan';
-import { followBasicExercisePlanTaskNotificationFactory } from '@ql/application/patient-plan';
-import {
-  followBasicExercisePlanPatientTaskFrontEndConfig,
-  generalPatientTaskFrontEndConfig,
-  readContentPatientTaskFrontEndConfig,
-} from '@ql/frontend/patient-plan';
+import { exerciseTaskNotificationFactory } from '@ql/application/patient-plan';
+import { exerciseTaskLook, generalTaskLook, readContentTaskLook } from '@ql/frontend/patient-plan';
 import type { Catalogue } from '@ql/frontend/start-up';
 
 type PatientTasks = Pick<
@@ -17,14 +13,10 @@ type PatientTasks = Pick<
 >;
 
 export const patientTasks: PatientTasks = {
-  patientTasks: [
-    followBasicExercisePlanPatientTaskFrontEndConfig,
-    readContentPatientTaskFrontEndConfig,
-    generalPatientTaskFrontEndConfig,
-  ],
-  patientTaskNotifications: [followBasicExercisePlanTaskNotificationFactory],
+  patientTasks: [exerciseTaskLook, readContentTaskLook, generalTaskLook],
+  patientTaskNotifications: [exerciseTaskNotificationFactory],
   taskSerialisationConfigs: [
-    followBasicExercisePlanTaskSerialisationConfig,
+    exerciseTaskSerialisationConfig,
     readContentTaskSerialisationConfig,
     generalTaskSerialisationConfig,
   ],

@@ -2,7 +2,7 @@ import { phoneOfEachTest } from '@ql/application/testing';
 import { throwIfUndefined } from '@ql/core/errors';
 import { registerDiaryType, registerEntryType, type Diary } from '@ql/domain/diaries';
 import { registerPDFFactory } from '@ql/domain/printing';
-import { registerEntryTypeFrontendConfig } from '@ql/frontend/diaries';
+import { registerEntryLook } from '@ql/frontend/diaries';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { alert } from '@ql/platform/dialogs/memory';
 import { files } from '@ql/platform/files';
@@ -15,7 +15,7 @@ import { diaries, diaryEntries, diaryPdfs } from './diaries';
 for (const type of diaries.keys()) registerDiaryType(type);
 for (const [type, look] of diaryEntries) {
   registerEntryType(type);
-  registerEntryTypeFrontendConfig(type, look);
+  registerEntryLook(type, look);
 }
 for (const [key, pdf] of diaryPdfs) registerPDFFactory(key, pdf);
 

@@ -7,9 +7,9 @@ import { throwIfUndefined } from '@ql/core/errors';
 import { registerAssessmentType } from '@ql/domain/assessments';
 import { registerExternalApp } from '@ql/domain/external-apps';
 import { registerMeasurementType } from '@ql/domain/measurements';
-import { registerInformationCardScreenConfig } from '@ql/frontend/information-cards';
+import { registerHelp } from '@ql/frontend/information-cards';
 import { onlyQuestions } from '@ql/domain/questions';
-import { registerMeasurementTypeFrontendConfig, weight } from '@ql/frontend/measurements';
+import { registerMeasurementLook, weight } from '@ql/frontend/measurements';
 import { getNavigationContainerRef, routing } from '@ql/frontend/navigation';
 import { createApp, frontendSagas } from '@ql/frontend/start-up';
 import { analytics } from '@ql/platform/analytics/memory';
@@ -66,9 +66,9 @@ beforeAll(async () => {
   clinic = await startClinic();
   catalogue.assessments.forEach(registerAssessmentType);
   catalogue.externalApps.forEach(registerExternalApp);
-  catalogue.informationCards.forEach(registerInformationCardScreenConfig);
+  catalogue.informationCards.forEach(registerHelp);
   registerMeasurementType(weight.type);
-  registerMeasurementTypeFrontendConfig(weight.type, weight.look);
+  registerMeasurementLook(weight.type, weight.look);
   phone = await openTestPhone(clinic, 'shell', {
     ...frontendSagas,
     links: {

@@ -3,7 +3,7 @@ import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { HTTPURL } from '@ql/core/errors';
 import { afterAll } from 'vitest';
 
-import { apiClientFactories, createApiClients } from './clients';
+import { createApiClients } from './clients';
 
 /** A clinic for the tests of a file, and the clients that speak to it. */
 export async function openClinic() {
@@ -26,15 +26,12 @@ export async function openClinic() {
     platformIdentifier: 'QUENLOW',
     maxUploadSize: (): number | undefined => undefined,
   };
-  const clients = createApiClients(apiClientFactories, configuration, surroundings);
+  const clients = createApiClients(configuration, surroundings);
 
   const signIn = async (username: string) => {
     const credentials = { username, password: clinic.password };
-    const token = await clients.authenticationApiClient.login(credentials);
-    const { user } = await clients.identityApiClient.getUserWithAssignedProductsAndOptions(
-      token,
-      '1.0.0 (1)',
-    );
+    const token = await clients.signIn.login(credentials);
+    const { user } = await clients.people.getUserWithAssignedProductsAndOptions(token, '1.0.0 (1)');
     return [user, token] as const;
   };
 

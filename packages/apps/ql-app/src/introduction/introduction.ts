@@ -1,8 +1,8 @@
 import { throwIfUndefined } from '@ql/core/errors';
 import { patientClinicIsInOrthopaedicDomain, type User } from '@ql/domain/people';
 import type { AssignedProduct, ProductOptions } from '@ql/domain/products';
-import type { InformationCard, InformationCardScreenConfig } from '@ql/frontend/information-cards';
-import { appIntroInformationCardScreenConfigId } from '@ql/frontend/user';
+import type { Help, InformationCard } from '@ql/frontend/information-cards';
+import { appIntroHelpId } from '@ql/frontend/user';
 import { assignedProductOptionsSelector, assignedProductsSelector } from '@ql/state/products';
 import type { RootState } from '@ql/state/store';
 import { userSelector } from '@ql/state/user';
@@ -58,7 +58,7 @@ export function createIntroductionCards(state: RootState): readonly InformationC
 }
 
 /** Introduces the application to somebody who is new to it. */
-export const qlAppIntroInformationCardScreenConfig: InformationCardScreenConfig = {
-  id: appIntroInformationCardScreenConfigId,
+export const appIntroHelp: Help = {
+  id: appIntroHelpId,
   cardFactory: createIntroductionCards,
 };

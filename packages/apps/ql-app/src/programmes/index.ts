@@ -1,6 +1,6 @@
 import {
-  readContentProgrammeTaskFrontendConfig,
-  takeAssessmentProgrammeTaskFrontendConfig,
+  readContentProgrammeTaskLook,
+  takeAssessmentProgrammeTaskLook,
 } from '@ql/frontend/programmes';
 import type { Catalogue } from '@ql/frontend/start-up';
 
@@ -44,6 +44,6 @@ export const programmePlans: Catalogue['programmePlans'] = [
 ];
 
 export const programmeTasks: Catalogue['programmeTasks'] = [
-  readContentProgrammeTaskFrontendConfig,
-  takeAssessmentProgrammeTaskFrontendConfig,
+  readContentProgrammeTaskLook,
+  takeAssessmentProgrammeTaskLook,
 ];

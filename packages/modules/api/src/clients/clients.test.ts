@@ -75,40 +75,27 @@ const message = {
 const device = { os: { name: 'Android', version: '16' }, installationId: 'phone', locales: ['en'] };
 
 const rows: Rows = {
-  authenticationApiClient: {},
-  exerciseApiClient: {},
-  identityApiClient: {},
-  libraryApiClient: {},
-  patientPlanApiClient: {},
-  appReportApiClient: {
-    recordAppReport: [
-      [{ type: 'Consent given', data: { sources: ['video'] } }],
-      'POST /api/app/QUENLOW/report',
-      { type: 'Consent given', report: { sources: ['video'] } },
+  assessments: {
+    recordAssessment: [
+      [samples.assessment],
+      `POST ${home}/completed-assessments`,
+      {
+        id: 'assessment',
+        assessment: 'LARS-SCORE',
+        date: SHORT_UTC,
+        scores: { 'LARS-SCORE': 0 },
+        responses: {},
+      },
     ],
   },
-  basicExerciseApiClient: {
-    recordBEPDayRecordExercise: [
-      [
-        {
-          basicExercisePlanId: 'plan',
-          basicExerciseId: 'exercise',
-          day,
-          bepDayRecordExercise: { id: 'done', exerciseIndex: 0, whenRecorded: when },
-        },
-      ],
-      `POST ${home}/basic-exercise-plan/plan/record`,
-      { day: DAY, whenRecorded: SHORT_UTC, basicExerciseId: 'exercise' },
-    ],
-  },
-  contentPatientApiClient: {
+  content: {
     recordCompletedReadContentPatientTask: [
       [{ patientTask: samples.patientTask, whenRecorded: when, packageVersion: 3 }],
       `POST ${home}/content/package/article/patient-tasks`,
       { patientTaskId: 'patient-task', whenRecorded: SHORT_UTC, packageVersion: 3 },
     ],
   },
-  diaryApiClient: {
+  diaries: {
     recordStartedDiary: [
       [samples.diary],
       `POST ${home}/diaries`,
@@ -142,32 +129,7 @@ const rows: Rows = {
       },
     ],
   },
-  fileApiClient: {
-    uploadSharedFile: [
-      [file],
-      `POST ${home}/files/shared-file`,
-      { file: sentFile, data: { whenCreated: SHORT_UTC, id: 'file', details: {} } },
-    ],
-  },
-  taskApiClient: {
-    recordCompletedGeneralPatientTask: [
-      [{ patientTask: samples.patientTask, whenRecorded: when }],
-      `POST ${home}/general-task/patient-tasks`,
-      { patientTaskId: 'patient-task', whenRecorded: SHORT_UTC },
-    ],
-  },
-  qlPlatformPatientApiClient: {
-    recordAssessment: [
-      [samples.assessment],
-      `POST ${home}/completed-assessments`,
-      {
-        id: 'assessment',
-        assessment: 'LARS-SCORE',
-        date: SHORT_UTC,
-        scores: { 'LARS-SCORE': 0 },
-        responses: {},
-      },
-    ],
+  episodes: {
     recordFlare: [
       [new Flare(when, when, [{ jointCategory: 'LeftHand', swollen: true, tender: false }], '')],
       `POST ${home}/conditions/rheumatoid-arthritis/flares`,
@@ -194,84 +156,19 @@ const rows: Rows = {
       `PATCH ${home}/episodes/1`,
       { links: [{ href: `${patient}/completed-assessments/1`, rel: 'initial-assessment' }] },
     ],
-    recordMeasurement: [
-      [samples.measurement],
-      `POST ${home}/measures/measurements`,
-      {
-        id: 'weight',
-        type: 'WEIGHT',
-        whenMeasured: SHORT_UTC,
-        whenRecorded: SHORT_UTC,
-        value: 70_000,
-        unit: 'GRAM',
-      },
-    ],
-    recordGripStrengthMeasurement: [
-      [{ id: 'grip', whenCompleted: when, leftHandStrengthInGrams: 900 }],
-      `POST ${home}/conditions/rheumatoid-arthritis/grip-strength-measurements`,
-      { whenRecorded: UTC, leftHand: 900 },
-    ],
-    recordInvoluntaryEvent: [
-      [samples.involuntaryEvent],
-      `POST ${home}/involuntary-events`,
-      {
-        involuntaryEvent: 'BOWEL-LEAK',
-        whenOccurred: LOCAL,
-        whenRecorded: SHORT_UTC,
-        responses: { VOLUME_OF_LEAK: 'MINOR', URGE: 'NONE', COMMENT: 'Café' },
-      },
-    ],
-    recordTransanalIrrigation: [
-      [samples.transanalIrrigation],
-      `POST ${home}/conditions/bowel/transanal-irrigations`,
-      {
-        whenRecorded: SHORT_UTC,
-        whenIrrigated: LOCAL,
-        device: 'AQUAFLUSH_LITE',
-        responses: {
-          HOW_MUCH_WATER_IN_MILLILITRES: 500,
-          EVACUATION_BRISTOL_STOOL_SCALE: 'SEPARATE_HARD_LUMPS_LIKE_NUTS',
-          EVACUATION_COMPLETENESS: 10,
+  },
+  exercises: {
+    recordBEPDayRecordExercise: [
+      [
+        {
+          basicExercisePlanId: 'plan',
+          basicExerciseId: 'exercise',
+          day,
+          bepDayRecordExercise: { id: 'done', exerciseIndex: 0, whenRecorded: when },
         },
-      },
-    ],
-    recordAdministration: [
-      [{ ...dose, type: 'administration' }],
-      `POST ${home}/medication/administrations`,
-      { ...sentDose, whenAdministered: UTC },
-    ],
-    recordMissedAdministration: [
-      [{ ...dose, type: 'missedAdministration' }],
-      `POST ${home}/medication/missed-administrations`,
-      { ...sentDose, whenMissed: UTC },
-    ],
-    recordSymptomTrackerStarted: [
-      [tracker],
-      `POST /api${trackers}`,
-      { name: 'Café', situation: 'Crowds', whenStarted: SHORT_UTC },
-    ],
-    recordSymptomTrackerStopped: [[tracker], `PATCH /api${trackers}/1`, { whenStopped: SHORT_UTC }],
-    recordSymptomObservation: [
-      [{ tracker, observationId: 'observation' }],
-      `PATCH /api${trackers}/1/observations`,
-      { whenObserved: SHORT_UTC, intensity: 3 },
-    ],
-    sendMessage: [
-      [message],
-      `POST ${home}/messages`,
-      {
-        id: 'message',
-        externalId: 'message',
-        subject: 'Café',
-        body: 'Hello',
-        whenSent: SHORT_UTC,
-        attachments: { type: 'FILES', files: [{ name: 'Résumé 2.pdf', sharedFileId: 'file' }] },
-      },
-    ],
-    recordMessageOpened: [
-      [{ message, whenOpened: when }],
-      `POST ${home}/messages/message/read`,
-      { whenRead: SHORT_UTC },
+      ],
+      `POST ${home}/basic-exercise-plan/plan/record`,
+      { day: DAY, whenRecorded: SHORT_UTC, basicExerciseId: 'exercise' },
     ],
     recordDailyExercisePlan: [
       [samples.exercisePlan],
@@ -297,6 +194,106 @@ const rows: Rows = {
       `POST ${home}/exercise-plans/exercise-plan/exercise-session`,
       { id: 'session', date: UTC, completedExerciseSets: ['set-1'] },
     ],
+  },
+  files: {
+    uploadSharedFile: [
+      [file],
+      `POST ${home}/files/shared-file`,
+      { file: sentFile, data: { whenCreated: SHORT_UTC, id: 'file', details: {} } },
+    ],
+  },
+  involuntaryEvents: {
+    recordInvoluntaryEvent: [
+      [samples.involuntaryEvent],
+      `POST ${home}/involuntary-events`,
+      {
+        involuntaryEvent: 'BOWEL-LEAK',
+        whenOccurred: LOCAL,
+        whenRecorded: SHORT_UTC,
+        responses: { VOLUME_OF_LEAK: 'MINOR', URGE: 'NONE', COMMENT: 'Café' },
+      },
+    ],
+  },
+  measurements: {
+    recordMeasurement: [
+      [samples.measurement],
+      `POST ${home}/measures/measurements`,
+      {
+        id: 'weight',
+        type: 'WEIGHT',
+        whenMeasured: SHORT_UTC,
+        whenRecorded: SHORT_UTC,
+        value: 70_000,
+        unit: 'GRAM',
+      },
+    ],
+    recordGripStrengthMeasurement: [
+      [{ id: 'grip', whenCompleted: when, leftHandStrengthInGrams: 900 }],
+      `POST ${home}/conditions/rheumatoid-arthritis/grip-strength-measurements`,
+      { whenRecorded: UTC, leftHand: 900 },
+    ],
+    recordThermalImage: [
+      [{ id: 'image', whenTaken: localWhen, file }],
+      `POST ${home}/files/thermal-images`,
+      { file: sentFile, data: { whenTaken: LOCAL } },
+    ],
+  },
+  medication: {
+    recordAdministration: [
+      [{ ...dose, type: 'administration' }],
+      `POST ${home}/medication/administrations`,
+      { ...sentDose, whenAdministered: UTC },
+    ],
+    recordMissedAdministration: [
+      [{ ...dose, type: 'missedAdministration' }],
+      `POST ${home}/medication/missed-administrations`,
+      { ...sentDose, whenMissed: UTC },
+    ],
+  },
+  messages: {
+    sendMessage: [
+      [message],
+      `POST ${home}/messages`,
+      {
+        id: 'message',
+        externalId: 'message',
+        subject: 'Café',
+        body: 'Hello',
+        whenSent: SHORT_UTC,
+        attachments: { type: 'FILES', files: [{ name: 'Résumé 2.pdf', sharedFileId: 'file' }] },
+      },
+    ],
+    recordMessageOpened: [
+      [{ message, whenOpened: when }],
+      `POST ${home}/messages/message/read`,
+      { whenRead: SHORT_UTC },
+    ],
+  },
+  outbox: {
+    uploadPinchlyDataMigrationBackupFile: [
+      [file],
+      `POST /api/pinchly/${who[0].patient.identity.personId}/backup`,
+      { file: sentFile },
+    ],
+    recordSynchronisationQueueEmpty: [
+      [{ bundleId: 'org.example', version: '1.0.0 (1)', device, when }],
+      `POST ${home}/synchronisation`,
+      {
+        when: `${LOCAL}+01:00`,
+        app: { id: 'org.example', version: { value: '1.0.0 (1)' }, installationId: 'phone' },
+        device,
+      },
+    ],
+  },
+  patientPlan: {
+    recordCompletedGeneralPatientTask: [
+      [{ patientTask: samples.patientTask, whenRecorded: when }],
+      `POST ${home}/general-task/patient-tasks`,
+      { patientTaskId: 'patient-task', whenRecorded: SHORT_UTC },
+    ],
+  },
+  people: {},
+  programmes: {
     recordProgrammeStarted: [
       [programme],
       `POST ${home}/programmes`,
@@ -328,6 +325,29 @@ const rows: Rows = {
       `PATCH ${home}/programmes/programme`,
       { whenAbandoned: UTC, abandonedReason: 'TOO_HARD' },
     ],
+  },
+  signIn: {},
+  support: {
+    recordAppReport: [
+      [{ type: 'Consent given', data: { sources: ['video'] } }],
+      'POST /api/app/QUENLOW/report',
+      { type: 'Consent given', report: { sources: ['video'] } },
+    ],
+  },
+  symptomTrackers: {
+    recordSymptomTrackerStarted: [
+      [tracker],
+      `POST /api${trackers}`,
+      { name: 'Café', situation: 'Crowds', whenStarted: SHORT_UTC },
+    ],
+    recordSymptomTrackerStopped: [[tracker], `PATCH /api${trackers}/1`, { whenStopped: SHORT_UTC }],
+    recordSymptomObservation: [
+      [{ tracker, observationId: 'observation' }],
+      `PATCH /api${trackers}/1/observations`,
+      { whenObserved: SHORT_UTC, intensity: 3 },
+    ],
+  },
+  trackingDiaries: {
     recordTrackingDiaryStarted: [
       [samples.trackingDiary],
       `POST ${home}/tracking-diaries`,
@@ -359,23 +379,20 @@ const rows: Rows = {
       `POST ${home}/tracking-diaries/tracking-diary/entries/tracking-entry/remove`,
       { whenRemoved: UTC },
     ],
-    recordThermalImage: [
-      [{ id: 'image', whenTaken: localWhen, file }],
-      `POST ${home}/files/thermal-images`,
-      { file: sentFile, data: { whenTaken: LOCAL } },
-    ],
-    uploadPinchlyDataMigrationBackupFile: [
-      [file],
-      `POST /api/pinchly/${who[0].patient.identity.personId}/backup`,
-      { file: sentFile },
-    ],
-    recordSynchronisationQueueEmpty: [
-      [{ bundleId: 'org.example', version: '1.0.0 (1)', device }, when],
-      `POST ${home}/synchronisation`,
+  },
+  transanalIrrigations: {
+    recordTransanalIrrigation: [
+      [samples.transanalIrrigation],
+      `POST ${home}/conditions/bowel/transanal-irrigations`,
       {
-        when: `${LOCAL}+01:00`,
-        app: { id: 'org.example', version: { value: '1.0.0 (1)' }, installationId: 'phone' },
-        device,
+        whenRecorded: SHORT_UTC,
+        whenIrrigated: LOCAL,
+        device: 'AQUAFLUSH_LITE',
+        responses: {
+          HOW_MUCH_WATER_IN_MILLILITRES: 500,
+          EVACUATION_BRISTOL_STOOL_SCALE: 'SEPARATE_HARD_LUMPS_LIKE_NUTS',
+          EVACUATION_COMPLETENESS: 10,
+        },
       },
     ],
   },
@@ -405,9 +422,6 @@ test.each(table)(
 
 test('the clinic refuses a record without what it must have', async () => {
   const type = { ...samples.measurement.type, key: '' };
-  const sending = clients.qlPlatformPatientApiClient.recordMeasurement(
-    { ...samples.measurement, type },
-    ...who,
-  );
+  const sending = clients.measurements.recordMeasurement({ ...samples.measurement, type }, ...who);
   await expect(sending).rejects.toMatchObject({ name: 'HttpCommunicationError', statusCode: 400 });
 });

@@ -1,24 +1,25 @@
 import type { BuildConfiguration } from '@ql/core/build-configuration';
 
-import {
-  qlPlatformContentPatientApiClientFactory,
-  qlPlatformLibraryApiClientFactory,
-} from '../content';
-import { qlPlatformDiaryApiClientFactory } from '../diaries';
-import {
-  qlPlatformBasicExerciseApiClientFactory,
-  qlPlatformExerciseApiClientFactory,
-} from '../exercises';
-import { qlPlatformFileApiClientFactory } from '../files';
-import { qlPlatformPatientApiClientDefaultImplFactory } from '../patient';
-import {
-  qlPlatformPatientPlanApiClientFactory,
-  qlPlatformTaskApiClientFactory,
-} from '../patient-plan';
-import { qlPlatformIdentityApiClientFactory } from '../people';
-import type { ClientSurroundings } from '../requests';
-import { quarroAuthenticationApiClientFactory } from '../sign-in';
-import { qlPlatformAppReportApiClientFactory } from '../support';
+import { assessmentsClient } from '../assessments';
+import { contentClient } from '../content';
+import { diariesClient } from '../diaries';
+import { episodesClient } from '../episodes';
+import { exercisesClient } from '../exercises';
+import { filesClient } from '../files';
+import { involuntaryEventsClient } from '../involuntary-events';
+import { measurementsClient } from '../measurements';
+import { medicationClient } from '../medication';
+import { messagesClient } from '../messages';
+import { outboxClient } from '../outbox';
+import { patientPlanClient } from '../patient-plan';
+import { peopleClient } from '../people';
+import { programmesClient } from '../programmes';
+import { platformClient, type ClientSurroundings } from '../requests';
+import { signInClient } from '../sign-in';
+import { supportClient } from '../support';
+import { symptomTrackersClient } from '../symptom-trackers';
+import { trackingDiariesClient } from '../tracking-diaries';
+import { transanalIrrigationsClient } from '../transanal-irrigations';
 
 declare module '@ql/core/container' {
   interface Bindings {
@@ -26,43 +27,35 @@ declare module '@ql/core/container' {
   }
 }
 
-export const apiClientFactories = {
-  appReportApiClientFactory: qlPlatformAppReportApiClientFactory,
-  authenticationApiClientFactory: quarroAuthenticationApiClientFactory,
-  basicExerciseApiClientFactory: qlPlatformBasicExerciseApiClientFactory,
-  contentPatientApiClientFactory: qlPlatformContentPatientApiClientFactory,
-  diaryApiClientFactory: qlPlatformDiaryApiClientFactory,
-  exerciseApiClientFactory: qlPlatformExerciseApiClientFactory,
-  fileApiClientFactory: qlPlatformFileApiClientFactory,
-  identityApiClientFactory: qlPlatformIdentityApiClientFactory,
-  libraryApiClientFactory: qlPlatformLibraryApiClientFactory,
-  qlPlatformPatientApiClientFactory: qlPlatformPatientApiClientDefaultImplFactory,
-  patientPlanApiClientFactory: qlPlatformPatientPlanApiClientFactory,
-  taskApiClientFactory: qlPlatformTaskApiClientFactory,
-};
-
-export type ApiClientFactories = typeof apiClientFactories;
-
-export const createApiClients = (
-  factories: ApiClientFactories,
-  configuration: BuildConfiguration,
+/** Each has the name of its feature. */
+export function createApiClients(
+  { quarro, quenlowPlatform }: BuildConfiguration,
   surroundings: ClientSurroundings,
-) => ({
-  appReportApiClient: factories.appReportApiClientFactory(configuration, surroundings),
-  authenticationApiClient: factories.authenticationApiClientFactory(configuration),
-  basicExerciseApiClient: factories.basicExerciseApiClientFactory(configuration, surroundings),
-  contentPatientApiClient: factories.contentPatientApiClientFactory(configuration, surroundings),
-  diaryApiClient: factories.diaryApiClientFactory(configuration, surroundings),
-  exerciseApiClient: factories.exerciseApiClientFactory(configuration, surroundings),
-  fileApiClient: factories.fileApiClientFactory(configuration, surroundings),
-  identityApiClient: factories.identityApiClientFactory(configuration, surroundings),
-  libraryApiClient: factories.libraryApiClientFactory(configuration, surroundings),
-  qlPlatformPatientApiClient: factories.qlPlatformPatientApiClientFactory(
-    configuration,
-    surroundings,
-  ),
-  patientPlanApiClient: factories.patientPlanApiClientFactory(configuration, surroundings),
-  taskApiClient: factories.taskApiClientFactory(configuration, surroundings),
-});
+) {
+  const { platformIdentifier } = surroundings;
+  const platform = platformClient(quenlowPlatform.apiUrl, surroundings);
+  const library = platformClient(quenlowPlatform.libraryWebsiteUrl, surroundings);
+  return {
+    assessments: assessmentsClient(platform),
+    content: contentClient(platform, library),
+    diaries: diariesClient(platform),
+    episodes: episodesClient(platform),
+    exercises: exercisesClient(platform),
+    files: filesClient(platform),
+    involuntaryEvents: involuntaryEventsClient(platform),
+    measurements: measurementsClient(platform),
+    medication: medicationClient(platform),
+    messages: messagesClient(platform),
+    outbox: outboxClient(platform),
+    patientPlan: patientPlanClient(platform),
+    people: peopleClient(platform, platformIdentifier),
+    programmes: programmesClient(platform),
+    signIn: signInClient(quarro),
+    support: supportClient(platform, platformIdentifier),
+    symptomTrackers: symptomTrackersClient(platform),
+    trackingDiaries: trackingDiariesClient(platform),
+    transanalIrrigations: transanalIrrigationsClient(platform),
+  };
+}
 
 export type ApiClients = Readonly<ReturnType<typeof createApiClients>>;

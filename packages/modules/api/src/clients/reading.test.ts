@@ -5,14 +5,13 @@ import {
 } from '@ql/domain/tracking-diaries';
 import { beforeEach, expect, test } from 'vitest';
 
-import { dailyExercisePlanApiSerialiser } from '../exercises';
+import { dailyExercisePlanPayload } from '../exercises';
 import { openClinic } from '../testing';
 import { exercisePlan, trackingDiary, trackingEntry } from './samples';
 
 const { clinic, clients, signIn } = await openClinic();
 const username = 'everything@example.org';
 const [user, token] = await signIn(username);
-const { qlPlatformPatientApiClient: patient, patientPlanApiClient, libraryApiClient } = clients;
 
 for (const type of ['READING-LIST', 'BASIC-EXERCISE-PLAN', 'FILES', 'APPOINTMENT']) {
   registerAttachmentSerialisationConfig(type, {
@@ -31,11 +30,12 @@ beforeEach(() => {
   Object.assign(entry ?? {}, { type: 'NOTES' });
 });
 
-const getOpenDiary = () => patient.getNewTrackingDiarySummary(trackingDiary.type, user, token);
-const getPlan = (tag?: string) => patientPlanApiClient.getPatientPlan(user.patient, tag, token);
-const getMessages = () => patient.getMessages(user, token);
+const getOpenDiary = () =>
+  clients.trackingDiaries.getNewTrackingDiarySummary(trackingDiary.type, user, token);
+const getPlan = (tag?: string) => clients.patientPlan.getPatientPlan(user.patient, tag, token);
+const getMessages = () => clients.messages.getMessages(user, token);
 const getFilm = () =>
-  libraryApiClient.getBunnynetContentUrls(
+  clients.content.getBunnynetContentUrls(
     { packageId: 'sample-library', id: 'article' },
     { libraryId: 'lib-1', videoId: 'video-1' },
     token,
@@ -65,13 +65,13 @@ test('the plan, and its tag as long as it stays the same', async () => {
 test('a tracking diary, then what has changed in it', async () => {
   const summary = await getOpenDiary();
   if (!summary) throw new Error('The diary is missing');
-  const [diary, entries] = await patient.getNewTrackingDiary(summary, user, token);
+  const [diary, entries] = await clients.trackingDiaries.getNewTrackingDiary(summary, user, token);
   expect(entries).toMatchObject([
     { id: 'entry-1', trackingDiary: diary, revisions: [{ id: 'rev-1' }] },
   ]);
   expect(entries[0]?.revisions[0].responses.get('NOTES')?.value).toBe('Left side');
 
-  const [number, plans, changes] = await patient.getTrackingDiaryUpdates(
+  const [number, plans, changes] = await clients.trackingDiaries.getTrackingDiaryUpdates(
     { ...diary, latestKnownPlatformUpdateNumber: 2 },
     user,
     token,
@@ -83,9 +83,9 @@ test('a tracking diary, then what has changed in it', async () => {
 
 test('the daily exercise plan, where there is one', async () => {
   const getDailyPlan = () =>
-    clients.exerciseApiClient.getCurrentDailyExercisePlan(user, token, exercisePlan.type);
+    clients.exercises.getCurrentDailyExercisePlan(user, token, exercisePlan.type);
   expect(await getDailyPlan()).toBeUndefined();
-  const body = dailyExercisePlanApiSerialiser(exercisePlan);
+  const body = dailyExercisePlanPayload(exercisePlan);
   clinic.faults.push({ path: '*/daily-plan', status: 200, body });
   const { exerciseSetsToBePerformed } = exercisePlan;
   expect(await getDailyPlan()).toMatchObject({ id: 'exercise-plan', exerciseSetsToBePerformed });

@@ -1,2 +1,1 @@
-export * from './content-patient-client';
-export * from './library-client';
+export * from './client';

@@ -1,1 +1,1 @@
-export * from './diary-client';
+export * from './client';

@@ -46,12 +46,12 @@ function convert(
   return Object.fromEntries(converted);
 }
 
-export function exerciseApiSerialiser({ key, ...settings }: Exercise): ApiExercise {
+export function exercisePayload({ key, ...settings }: Exercise): ApiExercise {
   const config = exerciseSerialisationConfig(key);
   return { [config.exerciseIdentifier]: convert(settings, config, 'serialis') };
 }
 
-export function exerciseApiDeserialiser(received: ApiExercise): Exercise {
+export function readExercise(received: ApiExercise): Exercise {
   const [[identifier, settings] = ['', {}]] = Object.entries(received);
   const config = exerciseSerialisationConfig(identifier);
   return { key: config.exerciseIdentifier, ...convert(settings, config, 'deserialis') };

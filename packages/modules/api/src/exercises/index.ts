@@ -1,3 +1,1 @@
-export * from './basic-exercise-client';
-export * from './exercise-client';
-export * from './payloads';
+export * from './client';

@@ -1,1 +1,1 @@
-export * from './file-client';
+export * from './client';

@@ -1,1 +1,1 @@
-export * from './payloads';
+export * from './client';

@@ -1,3 +1,2 @@
 export * from './attachments';
-export * from './message-document';
-export * from './payloads';
+export * from './client';

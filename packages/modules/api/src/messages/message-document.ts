@@ -1,6 +1,6 @@
 import { IllegalArgumentError } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
-import { attachmentSerialisationConfigFromAttachmentType, type Message } from '@ql/domain/messages';
+import { attachmentSerialisationConfig, type Message } from '@ql/domain/messages';
 import * as v from 'valibot';
 
 import { kind, personIdentity, readForm, readKind, zonedDateTime } from '../requests';
@@ -37,11 +37,7 @@ const readMessage = (received: ApiMessage): Message => ({
   subject: received.subject,
   body: received.body?.trim() ? received.body : undefined,
   attachments: received.attachments.map((attachment) =>
-    readKind(
-      attachment,
-      attachmentSerialisationConfigFromAttachmentType(attachment.type),
-      received.id,
-    ),
+    readKind(attachment, attachmentSerialisationConfig(attachment.type), received.id),
   ),
 });
 

@@ -1,3 +1,2 @@
-export * from './patient-plan-client';
-export * from './task-client';
+export * from './client';
 export * from './task-types';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import {
-  followBasicExercisePlanTaskSerialisationConfig as exercises,
+  exerciseTaskSerialisationConfig as exercises,
   generalTaskSerialisationConfig as general,
   periodicFrequencySerialisationConfig as periodic,
   readContentTaskSerialisationConfig as reading,

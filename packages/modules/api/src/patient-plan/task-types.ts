@@ -67,7 +67,7 @@ const storedAsJson = {
   persistenceDeserialiser: (stored: string) => JSON.parse(stored),
 };
 
-export const followBasicExercisePlanTaskSerialisationConfig: TaskSerialisationConfig<FollowBasicExercisePlanTask> =
+export const exerciseTaskSerialisationConfig: TaskSerialisationConfig<FollowBasicExercisePlanTask> =
   {
     taskType: followBasicExercisePlanTaskType,
     apiDeserialiser: (received) => readForm(followBasicExercisePlanTask, received),

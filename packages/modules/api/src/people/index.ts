@@ -1,1 +1,1 @@
-export * from './identity-client';
+export * from './client';

@@ -5,7 +5,7 @@ import { toJson } from '../requests';
 
 type ApiQuestionResponses = Readonly<Record<string, JsonValue>>;
 
-export function questionResponseApiSerialiser(
+export function answersPayload(
   responses: QuestionResponses,
   { questionIdToApiKey, questionResponseToApiValue }: ApiSerialisationConfig,
   sentElsewhere: readonly string[] = [],
@@ -25,7 +25,7 @@ export function questionResponseApiSerialiser(
   return Object.fromEntries(sent);
 }
 
-export function questionResponseApiDeserialiser(
+export function readAnswers(
   responses: Readonly<Record<string, unknown>>,
   { apiKeyToQuestionId, apiValueToQuestionResponse }: ApiSerialisationConfig,
 ): QuestionResponses {

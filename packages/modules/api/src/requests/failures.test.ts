@@ -26,11 +26,10 @@ const file = {
 await files.writeText(file.pathToFile, 'photo');
 
 const operations = {
-  login: () => clients.authenticationApiClient.login(credentials),
-  read: () => clients.fileApiClient.getFileUploadConfiguration(user, token),
-  write: () =>
-    clients.appReportApiClient.recordAppReport({ type: 'Consent given', data: {} }, user, token),
-  upload: () => clients.fileApiClient.uploadSharedFile(file, user, token),
+  login: () => clients.signIn.login(credentials),
+  read: () => clients.files.getFileUploadConfiguration(user, token),
+  write: () => clients.support.recordAppReport({ type: 'Consent given', data: {} }, user, token),
+  upload: () => clients.files.uploadSharedFile(file, user, token),
 };
 type Operation = keyof typeof operations;
 

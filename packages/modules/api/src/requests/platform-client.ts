@@ -1,4 +1,3 @@
-import type { BuildConfiguration } from '@ql/core/build-configuration';
 import { CheckArgument, IllegalStateError, type HTTPURL, type JsonValue } from '@ql/core/errors';
 import type { User } from '@ql/domain/people';
 import type { QuarroJWT } from '@ql/domain/sign-in';
@@ -8,7 +7,7 @@ import * as v from 'valibot';
 import { getOptionalValueFromJson } from './json';
 import { path, type ApiPath } from './paths';
 import { get, send, type GetResult, type Message } from './send';
-import { uploadFileAndData, type FileAndData, type UploadResult } from './uploads';
+import { uploadFileAndData, type FileAndData } from './uploads';
 
 /** What only the application around the clients knows. */
 export interface ClientSurroundings {
@@ -17,27 +16,22 @@ export interface ClientSurroundings {
   maxUploadSize(): number | undefined;
 }
 
-export interface WriteResult {
+interface WriteResult {
   readonly location?: string | undefined;
 }
 
-type WriteMethod = Exclude<Request['method'], 'GET'>;
+type Upload = Omit<FileAndData, 'base' | 'authorization' | 'signal'>;
 
 const bearer = ({ stringValue }: QuarroJWT) => `Bearer ${stringValue}`;
 
-export abstract class AbstractQLPlatformApiClient {
-  constructor(
-    protected readonly quenlowApiUrl: HTTPURL,
-    protected readonly surroundings: ClientSurroundings,
-  ) {}
-
-  protected async sendGetRequest(
+/** What the clients of all features are made of. */
+export function platformClient(apiUrl: HTTPURL, surroundings: ClientSurroundings) {
+  async function read(
     token: QuarroJWT,
     path: ApiPath,
     options?: Pick<Message, 'headers' | 'signal'>,
   ): Promise<GetResult> {
-    const message = { ...options, path, authorization: bearer(token) };
-    const answer = await get(this.quenlowApiUrl, message);
+    const answer = await get(apiUrl, { ...options, path, authorization: bearer(token) });
     if (answer.body === undefined && answer.status !== 304) {
       throw new IllegalStateError(
         `Response had no body for URL: [${path.text}], status: ${answer.status}`,
@@ -46,69 +40,56 @@ export abstract class AbstractQLPlatformApiClient {
     return answer;
   }
 
-  /** The answer's body stays unread: a line that breaks in it would have the record sent twice. */
-  protected async sendNonGetRequest(
-    method: WriteMethod,
-    path: ApiPath,
-    body: JsonValue,
-    token: QuarroJWT,
-    requireLocation = true,
-    signal?: AbortSignal,
-  ): Promise<WriteResult> {
-    const message = { path, authorization: bearer(token), signal };
-    const { headers } = await send(this.quenlowApiUrl, method, message, JSON.stringify(body));
-    const location = headers.get('Location') ?? undefined;
-    if (requireLocation) {
-      if (location === undefined) {
-        throw new IllegalStateError('Location response header was undefined');
-      }
-      CheckArgument.hasText(location);
-    }
-    return { location };
-  }
-
-  protected sendFileAndData(
-    sent: Omit<FileAndData, 'base' | 'authorization'>,
-    token: QuarroJWT,
-  ): Promise<UploadResult> {
-    return uploadFileAndData(
-      { ...sent, base: this.quenlowApiUrl, authorization: bearer(token) },
-      () => this.findMaxUploadSize(token, sent.signal),
-    );
-  }
-
-  /** An operation that sends one kind of record. */
-  protected records<Item>(
-    method: WriteMethod,
-    pathOf: (item: Item, patientId: string) => ApiPath,
-    payloadOf: (item: Item) => JsonValue,
-    requireLocation?: boolean,
-  ) {
-    return async (
+  /**
+   * An operation that sends one kind of record. The answer's body stays unread: a line that breaks
+   * in it would have the record sent twice.
+   */
+  const records =
+    <Item>(
+      method: Exclude<Request['method'], 'GET'>,
+      pathOf: (item: Item, patientId: string) => ApiPath,
+      payloadOf: (item: Item) => JsonValue,
+      requireLocation = true,
+    ) =>
+    async (
       item: Item,
       { patient }: User,
       token: QuarroJWT,
       signal?: AbortSignal,
     ): Promise<WriteResult> => {
-      const payload = payloadOf(item);
+      const body = JSON.stringify(payloadOf(item));
       const path = pathOf(item, patient.identity.personId);
-      return this.sendNonGetRequest(method, path, payload, token, requireLocation, signal);
+      const message = { path, authorization: bearer(token), signal };
+      const { headers } = await send(apiUrl, method, message, body);
+      const location = headers.get('Location') ?? undefined;
+      if (requireLocation) {
+        if (location === undefined) {
+          throw new IllegalStateError('Location response header was undefined');
+        }
+        CheckArgument.hasText(location);
+      }
+      return { location };
     };
-  }
 
-  private async findMaxUploadSize(
-    token: QuarroJWT,
-    signal?: AbortSignal,
-  ): Promise<number | undefined> {
-    const known = this.surroundings.maxUploadSize();
+  async function findMaxUploadSize(token: QuarroJWT, signal?: AbortSignal) {
+    const known = surroundings.maxUploadSize();
     if (known) return known;
-    const { body } = await this.sendGetRequest(token, path`/configuration`, { signal });
+    const { body } = await read(token, path`/configuration`, { signal });
     return getOptionalValueFromJson({ json: body, path: 'files.maxSizeInBytes', kind: v.number() });
   }
+
+  /** An operation that sends one kind of file, with what is to be said of it. */
+  const uploads =
+    <Item>(contentOf: (item: Item, patientId: string) => Upload | Promise<Upload>) =>
+    async (item: Item, { patient }: User, token: QuarroJWT, signal?: AbortSignal) => {
+      const content = await contentOf(item, patient.identity.personId);
+      return uploadFileAndData(
+        { ...content, base: apiUrl, authorization: bearer(token), signal },
+        () => findMaxUploadSize(token, signal),
+      );
+    };
+
+  return { read, records, uploads };
 }
 
-/** The factory of a client that speaks to the patient API. */
-export const onPatientApi =
-  <Client>(Client: new (url: HTTPURL, surroundings: ClientSurroundings) => Client) =>
-  ({ quenlowPlatform }: BuildConfiguration, surroundings: ClientSurroundings) =>
-    new Client(quenlowPlatform.apiUrl, surroundings);
+export type PlatformClient = ReturnType<typeof platformClient>;

@@ -8,8 +8,8 @@ import { openClinic } from '../testing';
 
 const { clinic, clients, surroundings, signIn } = await openClinic();
 const who = await signIn('everything@example.org');
-const { recordThermalImage, uploadPinchlyDataMigrationBackupFile } =
-  clients.qlPlatformPatientApiClient;
+const { recordThermalImage } = clients.measurements;
+const { uploadPinchlyDataMigrationBackupFile } = clients.outbox;
 
 const PHOTO = 'photo';
 const DATA = JSON.stringify({ whenTaken: '2024-03-05T09:30' });

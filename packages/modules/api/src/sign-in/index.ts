@@ -1,1 +1,1 @@
-export * from './authentication-client';
+export * from './client';

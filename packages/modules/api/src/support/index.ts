@@ -1,1 +1,1 @@
-export * from './app-report-client';
+export * from './client';

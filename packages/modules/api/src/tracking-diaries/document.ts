@@ -12,7 +12,7 @@ import {
 } from '@ql/domain/tracking-diaries';
 import * as v from 'valibot';
 
-import { questionResponseApiDeserialiser } from '../questions';
+import { readAnswers } from '../questions';
 import {
   linkedResource,
   localDate,
@@ -87,10 +87,7 @@ function readEntry(
   const type = trackingDiaryEntryType(received.type);
   const { apiSerialisationConfig } = type;
   if (latestRevision) {
-    const responses = questionResponseApiDeserialiser(
-      latestRevision.responses,
-      apiSerialisationConfig,
-    );
+    const responses = readAnswers(latestRevision.responses, apiSerialisationConfig);
     const revisions = [{ ...latestRevision, responses }] as const;
     return { id, trackingDiary, type, createdBy, whenCreated, revisions };
   }
@@ -104,7 +101,7 @@ const plansForm = v.object({ plans: v.array(weeklyPlan) });
 const entriesForm = v.object({ entries: v.array(entry) });
 
 /** With an entry that can't be read, the number stays as it was: everything since then comes again. */
-export function trackingDiaryApiDeserialiser(
+export function readTrackingDiary(
   document: unknown,
   known?: number,
 ): readonly [TrackingDiary, readonly ReceivedTrackingDiaryEntry[]] {

@@ -1,2 +1,2 @@
+export * from './client';
 export * from './document';
-export * from './payloads';

@@ -14,10 +14,9 @@ function acceptedName(kind: string, name: string, longest: number): string {
 const cut = <Value extends string | null>(value: Value, longest: number) =>
   value && value.slice(0, longest);
 
-export const validatedFirebaseAnalyticsEventName = (name: string) =>
-  acceptedName('event', name, 40);
+export const validatedEventName = (name: string) => acceptedName('event', name, 40);
 
-export function validatedFirebaseAnalyticsEventParams(
+export function validatedEventParams(
   name: string,
   parameters: AnalyticsValues = {},
 ): AnalyticsValues {
@@ -32,9 +31,8 @@ export function validatedFirebaseAnalyticsEventParams(
   );
 }
 
-export const validatedFirebaseAnalyticsUserId = (userId: string | null) => cut(userId, 256);
+export const validatedUserId = (userId: string | null) => cut(userId, 256);
 
-export const validatedFirebaseAnalyticsUserPropertyName = (name: string) =>
-  acceptedName('user property', name, 24);
+export const validatedUserPropertyName = (name: string) => acceptedName('user property', name, 24);
 
-export const validatedFirebaseAnalyticsUserPropertyValue = (value: string | null) => cut(value, 36);
+export const validatedUserPropertyValue = (value: string | null) => cut(value, 36);

@@ -1,4 +1,4 @@
 export * from './accepted';
-export * from './analytics';
 export * from './event-actions';
 export * from './event-names';
+export * from './workflow';

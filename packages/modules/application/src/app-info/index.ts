@@ -1,1 +1,1 @@
-export * from './application-info';
+export * from './workflow';

@@ -2,10 +2,7 @@ import { IllegalStateError } from '@ql/core/errors';
 import { assessmentTypeFromSchedule } from '@ql/domain/assessments';
 import type { RootState } from '@ql/state/store';
 
-import {
-  amendScheduleNotificationCustomAction,
-  snoozeAndAmendScheduleNotificationCustomActionsGroup,
-} from '../notifications/local-notification';
+import { amendScheduleButton, snoozeAndAmendButtons } from '../notifications/local-notification';
 import { scheduleFactory } from '../notifications/schedule-factory';
 
 function nextOf(reminderId: string, { assessments }: RootState) {
@@ -27,11 +24,9 @@ export const questionnaireReminders = scheduleFactory({
     return {
       title: name,
       body: `You are due to complete a ${name} questionnaire`,
-      buttons: snoozeAndAmendScheduleNotificationCustomActionsGroup,
+      buttons: snoozeAndAmendButtons,
       customActionLinkFactory: (actionId) =>
-        actionId === amendScheduleNotificationCustomAction.id
-          ? `assessments/${key}/amend-schedule`
-          : undefined,
+        actionId === amendScheduleButton.id ? `assessments/${key}/amend-schedule` : undefined,
     };
   },
   isDone: ({ id }, when, state) => when.isBefore(nextOf(id, state).date),

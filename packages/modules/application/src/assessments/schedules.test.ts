@@ -9,6 +9,7 @@ import { notifications } from '@ql/platform/notifications/memory';
 import { reporting } from '@ql/platform/reporting/memory';
 import { assessmentActions } from '@ql/state/assessments';
 import { contentActions } from '@ql/state/content';
+import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test } from 'vitest';
 
 import { answerQuestionnaire, phoneOfEachTest } from '../testing';
@@ -106,7 +107,7 @@ test('a result that can not be read hides no other, and is reported once', async
   database.write(() => database.update(throwIfUndefined(damaged), { type: 'OF-A-LATER-VERSION' }));
 
   for (let login = 0; login < 2; login++) {
-    phone().dispatch(assessmentActions.reset());
+    phone().dispatch(authenticationActions.logout.success());
     phone().dispatch(assessmentActions.loadCompleted.request());
     expect(assessments().completed.size).toBe(2);
   }

@@ -1,2 +1,2 @@
-export * from './monitor';
 export * from './reachable';
+export * from './workflow';

@@ -1,10 +1,7 @@
 import type { Collection, Link, Location, Package, PackageItem } from '@ql/domain/content';
 import { expect, test } from 'vitest';
 
-import {
-  createIndexableContentDocumentsFromPackages,
-  generatePackagesIndexHashCode,
-} from './indexing';
+import { createIndexableDocuments, generatePackagesIndexHashCode } from './indexing';
 
 const at = (url: string): Location => {
   const [packageId = '', id = ''] = url.split('/');
@@ -30,13 +27,12 @@ const packageOf = (id: string, ...index: PackageItem[]): Package => ({
   tableOfContents: index,
 });
 
-const found = (...packages: Package[]) =>
-  createIndexableContentDocumentsFromPackages(packages).map(({ id }) => id);
+const found = (...packages: Package[]) => createIndexableDocuments(packages).map(({ id }) => id);
 
 test('an item is found once, under its own package, whatever leads to it', () => {
   const shared = article('b/article', 'Intro', undefined, 'Diet');
   const packages = [packageOf('a', link('a/link', 'b/article')), packageOf('b', shared)];
-  expect(createIndexableContentDocumentsFromPackages(packages)).toEqual([
+  expect(createIndexableDocuments(packages)).toEqual([
     {
       id: 'content://b/article',
       title: 'b/article',

@@ -31,7 +31,7 @@ export function generatePackagesIndexHashCode(packages: readonly Package[]): Ind
 }
 
 /** One document for each article and collection that the library leads to. */
-export function createIndexableContentDocumentsFromPackages(
+export function createIndexableDocuments(
   packages: readonly Package[],
   indexSectionTitles = true,
 ): readonly IndexableDocument[] {
@@ -105,10 +105,7 @@ export const answerSearch = () =>
     const packages = visible.length > 0 ? all : [];
     const { searchIndexSectionTitles } = yield* select(featureFlagsSelector);
     return {
-      indexableDocuments: createIndexableContentDocumentsFromPackages(
-        packages,
-        searchIndexSectionTitles,
-      ),
+      indexableDocuments: createIndexableDocuments(packages, searchIndexSectionTitles),
       indexHashCode: generatePackagesIndexHashCode(packages),
     };
   });

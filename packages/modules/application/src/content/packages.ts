@@ -3,12 +3,7 @@ import { readable, reportError } from '@ql/core/reporting';
 import { ContentPackageDownloadError, type Package } from '@ql/domain/content';
 import type { ContentProductOption } from '@ql/domain/products';
 import { contentActions, failedPackagesSelector, packagesSelector } from '@ql/state/content';
-import type { PayloadAction } from '@ql/state/kit';
-import {
-  assignedProductOptionsSelector,
-  assignedProductsAndOptionsUpdatedActionTypes,
-  type AssignmentWithNews,
-} from '@ql/state/products';
+import { assignedProductOptionsSelector, assignmentChanged } from '@ql/state/products';
 import { isNetworkConnectedSelector } from '@ql/state/sign-in';
 import { call, put, select, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
 
@@ -97,13 +92,10 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
     }
   }
 
-  yield* takeLatest(
-    assignedProductsAndOptionsUpdatedActionTypes,
-    function* ({ payload }: PayloadAction<AssignmentWithNews>) {
-      const { content } = payload.options;
-      if (content.length > 0) yield* changeContentProductOptions(content);
-    },
-  );
+  yield* takeLatest(assignmentChanged, function* ({ payload }) {
+    const { content } = payload.options;
+    if (content.length > 0) yield* changeContentProductOptions(content);
+  });
   yield* takeEvery(contentActions.downloadPackages, function* ({ payload: options }) {
     for (const option of options) yield* downloadPackage(option);
     yield* requestContentIndexUpdate();

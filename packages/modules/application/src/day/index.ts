@@ -1,1 +1,1 @@
-export * from './day';
+export * from './workflow';

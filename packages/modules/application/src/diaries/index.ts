@@ -1,1 +1,1 @@
-export * from './diaries';
+export * from './workflow';

@@ -19,10 +19,7 @@ import { StoredDiary, StoredDiaryNotificationSchedules } from '@ql/persistence/d
 import { notifications } from '@ql/platform/notifications';
 import { random } from '@ql/platform/random';
 
-import {
-  createLocalNotification,
-  snoozeOnlyNotificationCustomActionsGroup,
-} from '../notifications/local-notification';
+import { createLocalNotification, snoozeOnlyButtons } from '../notifications/local-notification';
 import { removeNotificationSchedule } from '../notifications/remove-schedule';
 import { typeOfItem, unsupported, type ReminderFactory } from '../notifications/schedule-factory';
 
@@ -128,7 +125,7 @@ export const diaryReminders: ReminderFactory = (item, { database, colour }) => {
       actionURL: schedule.template.actionURL,
       title: 'Diary',
       body: `Have you updated your ${diary.name}? (${describeDay(diary, day)})`,
-      buttons: snoozeOnlyNotificationCustomActionsGroup,
+      buttons: snoozeOnlyButtons,
     });
     return { notification, schedule: { fireDate } };
   });

@@ -1,4 +1,4 @@
-import { followBasicExercisePlanTaskSerialisationConfig } from '@ql/api/patient-plan';
+import { exerciseTaskSerialisationConfig } from '@ql/api/patient-plan';
 import { LocalDate } from '@ql/core/dates';
 import {
   isFollowBasicExercisePlanTask,
@@ -14,7 +14,7 @@ import { expect, test } from 'vitest';
 
 import { phoneOfEachTest } from '../testing';
 
-registerTaskSerialisationConfig(followBasicExercisePlanTaskSerialisationConfig);
+registerTaskSerialisationConfig(exerciseTaskSerialisationConfig);
 
 const USERNAME = 'everything@example.org';
 const { clinic, phone } = phoneOfEachTest(USERNAME);

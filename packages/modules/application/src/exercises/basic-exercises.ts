@@ -8,7 +8,7 @@ import { StoredBEPDayRecord } from '@ql/persistence/exercises';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { random } from '@ql/platform/random';
 import { basicExercisesActions } from '@ql/state/exercises';
-import { authenticationActions, firstScreenDrawn } from '@ql/state/sign-in';
+import { firstScreenDrawn } from '@ql/state/sign-in';
 
 import type { SagaDependencies } from '../start-up';
 import { answer, putAfter } from '../workflows';
@@ -20,7 +20,7 @@ export class BEPDayRecordAlreadyIncludesExerciseError extends BaseExtendableErro
 
 /** Keeps which exercises of a plan the patient has done on which day, and tells the clinic. */
 export function* basicExercisesSaga({ database, clock }: SagaDependencies) {
-  const { loadBEPDayRecords, recordBasicExerciseCompleted, reset } = basicExercisesActions;
+  const { loadBEPDayRecords, recordBasicExerciseCompleted } = basicExercisesActions;
 
   yield* answer(loadBEPDayRecords, 'latest', function* () {
     return readable(database.objects(StoredBEPDayRecord), (row) => row.toDomainObject());
@@ -57,5 +57,4 @@ export function* basicExercisesSaga({ database, clock }: SagaDependencies) {
   });
 
   yield* putAfter(firstScreenDrawn, () => loadBEPDayRecords.request());
-  yield* putAfter(authenticationActions.logout.success, () => reset());
 }

@@ -104,7 +104,7 @@ export function* keepDailyPlans(dependencies: SagaDependencies) {
       reportError(new IllegalStateError(reason));
       return undefined;
     }
-    const { getCurrentDailyExercisePlan } = apiClients.exerciseApiClient;
+    const { getCurrentDailyExercisePlan } = apiClients.exercises;
     const received = yield* call(getCurrentDailyExercisePlan, ...session, type);
     if (!received) return undefined;
     const plan = { ...received, effectiveFrom: ZonedDateTime.now(clock) };

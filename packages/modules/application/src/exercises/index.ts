@@ -1,4 +1,4 @@
 export * from './basic-exercises';
-export * from './daily-exercises';
 export * from './daily-plans';
 export * from './loads';
+export * from './workflow';

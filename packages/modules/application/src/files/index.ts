@@ -1,1 +1,1 @@
-export * from './files';
+export * from './workflow';

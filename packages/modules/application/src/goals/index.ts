@@ -1,2 +1,2 @@
-export * from './goals';
 export * from './reminder';
+export * from './workflow';

@@ -5,7 +5,7 @@ import { goalsActions } from '@ql/state/goals';
 import { notificationActions } from '@ql/state/notifications';
 import { put } from 'typed-redux-saga';
 
-import { snoozeOnlyNotificationCustomActionsGroup } from '../notifications/local-notification';
+import { snoozeOnlyButtons } from '../notifications/local-notification';
 import { removeNotificationSchedule } from '../notifications/remove-schedule';
 import { scheduleFactory } from '../notifications/schedule-factory';
 import type { SagaDependencies } from '../start-up';
@@ -38,7 +38,7 @@ export const goalReminders = scheduleFactory({
   describe: () => ({
     title: 'Goals',
     body: 'Have you updated your goal progress recently?',
-    buttons: snoozeOnlyNotificationCustomActionsGroup,
+    buttons: snoozeOnlyButtons,
   }),
 });
 

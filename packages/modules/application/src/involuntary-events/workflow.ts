@@ -1,14 +1,9 @@
-import { involuntaryEventType } from '@ql/domain/involuntary-events';
 import { SyncItemType } from '@ql/domain/outbox';
 import { StoredInvoluntaryEvent } from '@ql/persistence/involuntary-events';
 import { involuntaryEventsActions } from '@ql/state/involuntary-events';
-import {
-  assignedProductsAndOptionsUpdatedActionTypes,
-  type AssignmentWithNews,
-} from '@ql/state/products';
 
 import type { SagaDependencies } from '../start-up';
-import { keepRecords, putAfter, registeredTypes } from '../workflows';
+import { keepRecords, putAfter } from '../workflows';
 import { involuntaryEventsAnalytics } from './analytics';
 
 const { recordInvoluntaryEvent, reportedInvoluntaryEventOpened } = involuntaryEventsActions;
@@ -20,16 +15,10 @@ export function* involuntaryEventsSaga(dependencies: SagaDependencies) {
     itemType: SyncItemType.InvoluntaryEvent,
     load: involuntaryEventsActions.loadInvoluntaryEvents,
     record: recordInvoluntaryEvent,
-    reset: involuntaryEventsActions.reset,
     make: (event) => event,
   });
   yield* putAfter(recordInvoluntaryEvent.success, ({ type }) =>
     involuntaryEventsAnalytics.created(type),
   );
   yield* putAfter(reportedInvoluntaryEventOpened, involuntaryEventsAnalytics.opened);
-  yield* putAfter(assignedProductsAndOptionsUpdatedActionTypes, ({ options }: AssignmentWithNews) =>
-    involuntaryEventsActions.availabilityChanged(
-      registeredTypes(options.involuntaryEvents, involuntaryEventType),
-    ),
-  );
 }

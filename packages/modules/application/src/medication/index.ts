@@ -1,2 +1,2 @@
-export * from './medication';
+export * from './workflow';
 export { normaliseSearchTerm } from './search';

@@ -4,7 +4,7 @@ import { nameOfMedication, remindersOfSchedule } from '@ql/domain/medication';
 import { answeredDosesSelector } from '@ql/state/medication';
 import type { RootState } from '@ql/state/store';
 
-import { snoozeOnlyNotificationCustomActionsGroup } from '../notifications/local-notification';
+import { snoozeOnlyButtons } from '../notifications/local-notification';
 import { scheduleFactory } from '../notifications/schedule-factory';
 
 function medicationOf(reminderId: string, { medication }: RootState) {
@@ -24,7 +24,7 @@ export const medicationReminders = scheduleFactory({
     return {
       title,
       body: `Did you take your ${title} at ${when.truncatedTo(ChronoUnit.MINUTES).toString()}?`,
-      buttons: snoozeOnlyNotificationCustomActionsGroup,
+      buttons: snoozeOnlyButtons,
     };
   },
   isDone({ id }, when, state) {

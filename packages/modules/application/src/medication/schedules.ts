@@ -1,7 +1,7 @@
 import { Period, type Clock, type LocalTime } from '@ql/core/dates';
 import { IllegalStateError, throwIfUndefined } from '@ql/core/errors';
 import {
-  createMedicationPendingAdministrationUrl,
+  pendingAdministrationUrl,
   todayBounds,
   type MedicationSchedule,
   type ScheduledAdministration,
@@ -30,7 +30,7 @@ function withReminders(schedule: MedicationSchedule, clock: Clock): ScheduledAdm
       when,
       template: {
         route: 'External',
-        actionURL: createMedicationPendingAdministrationUrl(schedule),
+        actionURL: pendingAdministrationUrl(schedule),
         userDismissible: true,
       },
     });

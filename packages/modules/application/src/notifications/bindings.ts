@@ -2,7 +2,7 @@ import { COMMON_TYPES, CORE_TYPES, NOTIFICATION_TYPES, type Container } from '@q
 import type { NotificationSource, OSNotification } from '@ql/domain/notifications';
 import { notifications, type NotificationButtons } from '@ql/platform/notifications';
 
-import { snoozeOnlyNotificationCustomActionsGroup } from './local-notification';
+import { snoozeOnlyButtons } from './local-notification';
 import { reminders } from './reminders';
 import { createNoticeRemovalHandler } from './removal';
 
@@ -59,7 +59,7 @@ export function createNotificationBindings(
     );
   }
   container.bind(NotificationRemovalHandlers, createNoticeRemovalHandler(database));
-  container.bind(IOSNotificationCategory, snoozeOnlyNotificationCustomActionsGroup);
+  container.bind(IOSNotificationCategory, snoozeOnlyButtons);
 
   for (const create of channelCreators) container.bind(AndroidNotificationChannelCreators, create);
   for (const factory of factories) container.bind(OSNotificationFactories, factory);

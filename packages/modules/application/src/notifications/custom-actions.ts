@@ -19,11 +19,7 @@ import { linkingActions } from '@ql/state/links';
 import { notificationActions } from '@ql/state/notifications';
 
 import { dueAt, toTimestamp } from './delivery-time';
-import {
-  amendScheduleNotificationCustomAction,
-  createCustomActionLinkKey,
-  snoozeForOneHourNotificationCustomAction,
-} from './local-notification';
+import { amendScheduleButton, createCustomActionLinkKey, snoozeButton } from './local-notification';
 import { recordTap } from './taps';
 
 /** The stored item that a notification of the operating system comes from. */
@@ -72,7 +68,7 @@ async function snooze(notification: LocalNotification) {
 }
 
 function amendSchedule({ data }: LocalNotification) {
-  const key = createCustomActionLinkKey(amendScheduleNotificationCustomAction.id);
+  const key = createCustomActionLinkKey(amendScheduleButton.id);
   const link = data[key];
   if (link) {
     getGlobalContainer().get(CORE_TYPES.ReduxStore).dispatch(linkingActions.open.request(link));
@@ -98,8 +94,8 @@ export async function handleNotificationCustomAction(
   try {
     await notifications.dismiss(id).catch(reportThrown);
     await recordTap({ notification, pressAction });
-    if (pressAction.id === snoozeForOneHourNotificationCustomAction.id) await snooze(notification);
-    if (pressAction.id === amendScheduleNotificationCustomAction.id) amendSchedule(notification);
+    if (pressAction.id === snoozeButton.id) await snooze(notification);
+    if (pressAction.id === amendScheduleButton.id) amendSchedule(notification);
   } finally {
     beingHandled.delete(id);
   }

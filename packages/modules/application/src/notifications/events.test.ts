@@ -18,10 +18,10 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { announceHomeNavigator } from '../links';
 import { answerQuestionnaire, openTestPhone, type TestPhone } from '../testing';
 import {
-  handleInitialLocalNotificationForAndroid12OrHigher,
+  handleInitialNotification,
   initialiseOneSignal,
-  subscribeToLocalNotificationBackgroundEvents,
-  subscribeToLocalNotificationForegroundEvents,
+  subscribeToBackgroundEvents,
+  subscribeToForegroundEvents,
   subscribeToOneSignalForegroundEvents,
 } from '.';
 
@@ -38,8 +38,8 @@ const openLinks = {
 beforeAll(async () => {
   clinic = await startClinic();
   registerAssessmentType(larsAssessmentType);
-  subscribeToLocalNotificationForegroundEvents();
-  subscribeToLocalNotificationBackgroundEvents();
+  subscribeToForegroundEvents();
+  subscribeToBackgroundEvents();
   subscribeToOneSignalForegroundEvents();
 });
 
@@ -128,7 +128,7 @@ test('a reminder leads to its questionnaire and to its schedule, once', async ()
   const notification = throwIfUndefined(notifications.shown.get(id));
   vi.spyOn(notifications, 'launchedBy').mockResolvedValue({ type: 'pressed', notification });
   notifications.press(id);
-  await handleInitialLocalNotificationForAndroid12OrHigher();
+  await handleInitialNotification();
   deliver(id);
   notifications.press(id, 'amend_schedule');
   await phone.pass(1);

@@ -9,7 +9,7 @@ import { notificationActions } from '@ql/state/notifications';
 import { waitForHomeScreen } from '../links';
 import { handleNotificationCustomAction } from './custom-actions';
 import { warnIfNotificationDeliveredAtWrongTime } from './delivery-time';
-import { snoozeForOneHourNotificationCustomAction } from './local-notification';
+import { snoozeButton } from './local-notification';
 import { PLAIN_PRESS, type Tap } from './taps';
 
 // The console gets ids and types only: titles, texts and links may tell of a person's health.
@@ -18,8 +18,7 @@ const SAME_TAP_WITHIN_MS = 60_000;
 
 const store = () => getGlobalContainer().get(CORE_TYPES.ReduxStore);
 
-const isSnooze = ({ pressAction }: NotificationEvent) =>
-  pressAction?.id === snoozeForOneHourNotificationCustomAction.id;
+const isSnooze = ({ pressAction }: NotificationEvent) => pressAction?.id === snoozeButton.id;
 
 const lastTaps = new Map<string, number>();
 
@@ -68,17 +67,17 @@ async function handleEvent(event: NotificationEvent, isInFront: boolean) {
   }
 }
 
-export function subscribeToLocalNotificationBackgroundEvents() {
+export function subscribeToBackgroundEvents() {
   notifications.onBackgroundEvent((event) => handleEvent(event, false));
 }
 
 /** Answers with what ends it. */
-export const subscribeToLocalNotificationForegroundEvents = () =>
+export const subscribeToForegroundEvents = () =>
   notifications.onForegroundEvent((event) => void handleEvent(event, true));
 
 let isLaunchHandled = false;
 
-export async function handleInitialLocalNotificationForAndroid12OrHigher() {
+export async function handleInitialNotification() {
   if (isLaunchHandled) return;
   try {
     const launch = await notifications.launchedBy();

@@ -14,30 +14,29 @@ export interface NotificationCustomActionsGroup extends NotificationButtons {
   readonly actions: readonly NotificationCustomAction[];
 }
 
-export const snoozeForOneHourNotificationCustomAction: NotificationCustomAction = {
+export const snoozeButton: NotificationCustomAction = {
   id: 'snooze_for_1_hour',
   title: 'Snooze for 1 hour',
   opensApp: false,
   shouldHaveLink: false,
 };
 
-export const amendScheduleNotificationCustomAction: NotificationCustomAction = {
+export const amendScheduleButton: NotificationCustomAction = {
   id: 'amend_schedule',
   title: 'Amend schedule',
   opensApp: true,
   shouldHaveLink: true,
 };
 
-export const snoozeOnlyNotificationCustomActionsGroup: NotificationCustomActionsGroup = {
+export const snoozeOnlyButtons: NotificationCustomActionsGroup = {
   categoryId: 'Snooze',
-  actions: [snoozeForOneHourNotificationCustomAction],
+  actions: [snoozeButton],
 };
 
-export const snoozeAndAmendScheduleNotificationCustomActionsGroup: NotificationCustomActionsGroup =
-  {
-    categoryId: 'SnoozeAndAmendSchedule',
-    actions: [snoozeForOneHourNotificationCustomAction, amendScheduleNotificationCustomAction],
-  };
+export const snoozeAndAmendButtons: NotificationCustomActionsGroup = {
+  categoryId: 'SnoozeAndAmendSchedule',
+  actions: [snoozeButton, amendScheduleButton],
+};
 
 export const createCustomActionLinkKey = (actionId: string) => `custom_action_link_${actionId}`;
 

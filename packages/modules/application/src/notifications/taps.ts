@@ -8,8 +8,8 @@ import { appInitialisedSelector } from '@ql/state/app-info';
 
 import {
   createAnalyticsEventNameBuilder,
-  validatedFirebaseAnalyticsEventName,
-  validatedFirebaseAnalyticsEventParams,
+  validatedEventName,
+  validatedEventParams,
 } from '../analytics';
 
 export interface Tap {
@@ -57,8 +57,8 @@ async function tellAnalytics(event: AnalyticsEvent) {
     return;
   }
   // No workflow runs yet.
-  const name = validatedFirebaseAnalyticsEventName(event.name);
-  await analytics.logEvent(name, validatedFirebaseAnalyticsEventParams(name, event.parameters));
+  const name = validatedEventName(event.name);
+  await analytics.logEvent(name, validatedEventParams(name, event.parameters));
 }
 
 /** Never fails: what the patient tapped for matters more. */

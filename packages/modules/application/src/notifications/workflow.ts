@@ -4,7 +4,7 @@ import { dayBegan } from '@ql/state/day';
 import { quietly, type PayloadAction } from '@ql/state/kit';
 import { linkingActions } from '@ql/state/links';
 import { notificationActions } from '@ql/state/notifications';
-import { authenticationActions, firstScreenDrawn } from '@ql/state/sign-in';
+import { firstScreenDrawn } from '@ql/state/sign-in';
 import { call, put, takeEvery } from 'typed-redux-saga';
 
 import { removeUtmParametersFromUrl } from '../links';
@@ -19,7 +19,7 @@ import { removeExpired, storedIds } from './stored-items';
 import { isOneSignalNotification, PLAIN_PRESS, recordTap, type Tap } from './taps';
 import { followTroubleshooting } from './troubleshooting';
 
-const { refresh, remove, reset, tapped } = notificationActions;
+const { refresh, remove, tapped } = notificationActions;
 
 /** Reminders, what comes of a tap on them, and whose pushes this phone gets. */
 export function* notificationSaga(dependencies: SagaDependencies) {
@@ -75,7 +75,6 @@ export function* notificationSaga(dependencies: SagaDependencies) {
   });
   yield* takeEvery(tapped, ({ payload }) => handleTap(payload));
   yield* putAfter([firstScreenDrawn, dayBegan], () => refresh.request());
-  yield* putAfter(authenticationActions.logout.success, () => reset());
   yield* followTroubleshooting(dependencies, reminders.areThereAny);
   yield* followPushIdentity(dependencies);
 }

@@ -67,8 +67,7 @@ export function basicExerciseDone(dependencies: SagaDependencies): Sender {
       basicExerciseId: exercise.id,
     };
     return {
-      send: (...who) =>
-        apiClients.basicExerciseApiClient.recordBEPDayRecordExercise(payload, ...who),
+      send: (...who) => apiClients.exercises.recordBEPDayRecordExercise(payload, ...who),
     };
   };
 }

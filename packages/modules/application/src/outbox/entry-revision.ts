@@ -18,8 +18,8 @@ export const entryRevision = ({ database, clock, apiClients }: SagaDependencies)
       where: { localId, itemType: itemType.propName, id: { from: row.id + 1 } },
     });
     const revision = own[madeSince] ?? entry.revisions[LATEST_REVISION_INDEX];
-    const patient = apiClients.qlPlatformPatientApiClient;
     return {
-      send: (...who) => patient.recordTrackingDiaryEntryRevision({ entry, revision }, ...who),
+      send: (...who) =>
+        apiClients.trackingDiaries.recordTrackingDiaryEntryRevision({ entry, revision }, ...who),
     };
   };

@@ -53,8 +53,7 @@ export function episodeLink({ database, apiClients }: SagaDependencies): Sender 
       linkType,
     };
     return {
-      send: (...who) =>
-        apiClients.qlPlatformPatientApiClient.recordEpisodeRelatedData(link, ...who),
+      send: (...who) => apiClients.episodes.recordEpisodeRelatedData(link, ...who),
     };
   };
 }

@@ -36,6 +36,6 @@ export const finishedDiary = ({ database, apiClients }: SagaDependencies): Sende
     const file = yield* call(createDocument, diary);
     return {
       send: (...who) =>
-        apiClients.diaryApiClient.recordFinishedDiary({ finishedDiary: diary, file }, ...who),
+        apiClients.diaries.recordFinishedDiary({ finishedDiary: diary, file }, ...who),
     };
   };

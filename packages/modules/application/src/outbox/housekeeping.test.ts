@@ -1,4 +1,4 @@
-import { dailyExercisePlanApiSerialiser } from '@ql/api/exercises';
+import { dailyExercisePlanPayload } from '@ql/api/exercises';
 import * as samples from '@ql/api/samples';
 import { Clock, ZonedDateTime } from '@ql/core/dates';
 import { createDailyExercisePlan } from '@ql/domain/exercises';
@@ -115,7 +115,7 @@ test.each([
         ],
       });
     const plan = planOf('local', numberOfSessions);
-    const body = dailyExercisePlanApiSerialiser({
+    const body = dailyExercisePlanPayload({
       ...planOf('platform', 2),
       effectiveFrom: samples.when,
     });

@@ -9,7 +9,7 @@ import type { RootState } from '@ql/state/store';
 import { put, select, takeEvery } from 'typed-redux-saga';
 
 import { putLoadExerciseDataActions } from '../exercises';
-import { checkReadyToCommunicateWithQuenlowPlatform, signedIn } from '../sign-in';
+import { checkReadyForPlatform, signedIn } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
 import { abortable, withTimeLimit } from '../workflows';
 import { SEND_LIMIT, type Sender } from './outgoing';
@@ -28,13 +28,10 @@ export const createQueueEmptyReport = ({ clock, apiClients }: SagaDependencies) 
     if (!appInfo.featureFlags.platformPing || !bundleId || !version || !device) return;
     if (!token || !user) return;
     try {
-      const { recordSynchronisationQueueEmpty } = apiClients.qlPlatformPatientApiClient;
-      const application = { bundleId, version, device };
-      const now = ZonedDateTime.now(clock);
+      const { recordSynchronisationQueueEmpty } = apiClients.outbox;
+      const emptyQueue = { bundleId, version, device, when: ZonedDateTime.now(clock) };
       yield* withTimeLimit(SEND_LIMIT, () =>
-        abortable((signal) =>
-          recordSynchronisationQueueEmpty(application, now, user, token, signal),
-        ),
+        abortable((signal) => recordSynchronisationQueueEmpty(emptyQueue, user, token, signal)),
       );
       yield* put(informPlatformSynchronisationQueueEmptySuccess());
     } catch (error) {
@@ -62,7 +59,7 @@ export const syncVerification = ({ database, apiClients }: SagaDependencies): Se
         countOfSyncItemsWithoutPatientId: locations.length - ofPatients.length,
       },
     };
-    return { send: (...who) => apiClients.appReportApiClient.recordAppReport(report, ...who) };
+    return { send: (...who) => apiClients.support.recordAppReport(report, ...who) };
   };
 
 const BACKUP_TYPES: Readonly<Record<string, string>> = {
@@ -77,7 +74,7 @@ export const migrationBackup = ({ clock, apiClients }: SagaDependencies): Sender
     return {
       async send(...who) {
         try {
-          checkReadyToCommunicateWithQuenlowPlatform(snapshot, clock);
+          checkReadyForPlatform(snapshot, clock);
           const mimeType = BACKUP_TYPES[localId.slice(localId.lastIndexOf('.') + 1)];
           if (!mimeType) {
             throw new IllegalStateError(
@@ -85,8 +82,7 @@ export const migrationBackup = ({ clock, apiClients }: SagaDependencies): Sender
             );
           }
           const file = { name, mimeType, pathToFile: `${files.documents}/${localId}` };
-          const patient = apiClients.qlPlatformPatientApiClient;
-          return await patient.uploadPinchlyDataMigrationBackupFile(file, ...who);
+          return await apiClients.outbox.uploadPinchlyDataMigrationBackupFile(file, ...who);
         } catch (error) {
           reportError(ensureIsError(error), { file: localId }, { migration: 'basic' });
           throw error;

@@ -1,2 +1,2 @@
 export * from './queue';
-export * from './synchronisation';
+export * from './workflow';

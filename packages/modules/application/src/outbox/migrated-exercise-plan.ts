@@ -52,7 +52,7 @@ export const migratedExercisePlan = (
     if (!record) throw new IllegalStateError(`Migrated Pinchly plan [${localId}] not found`);
     const local = record.toDomainObject();
     const current = yield* call(
-      apiClients.exerciseApiClient.getCurrentDailyExercisePlan,
+      apiClients.exercises.getCurrentDailyExercisePlan,
       ...signedIn(snapshot),
       local.type,
     );

@@ -38,7 +38,7 @@ test('the clinic accepts one record of every kind, in the order in which they we
   expect(tracker?.location).toMatch(/^\/patients\/.*\/cbt-symptom-trackers\//);
   const [file] = database.objects(StoredSharedFile);
   expect(file?.contentUrl).toBe(clinic().address('files', `/shared/${file?.id}`));
-}, 30_000);
+});
 
 const counted = (statusCode: number, count: number) => ({
   statusCodeErrorCounts: [{ statusCode, count }],
@@ -174,7 +174,7 @@ test('the state of an item is told on request, unless it is just being sent', as
   await until(() => requestsTo('/flares').length === 1);
   await passWhileAsking(1);
   await settle();
-  dispatch(synchronisationActions.reset());
+  dispatch(authenticationActions.logout.success());
   dispatch(request('Flare-0'));
   expect(statusOf('Flare-0')).toBe('Completed');
 });

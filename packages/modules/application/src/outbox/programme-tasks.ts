@@ -11,12 +11,12 @@ import { found, type Sender } from './outgoing';
 
 /** The stored record of a task only names it; the programme that holds the record knows the rest. */
 export function programmeTasks({ database, apiClients }: SagaDependencies) {
-  const patient = apiClients.qlPlatformPatientApiClient;
+  const { programmes } = apiClients;
 
   const sender = (
     type: RecordClass<object>,
     how: 'completed' | 'skipped',
-    send: typeof patient.recordProgrammeTaskCompleted,
+    send: typeof programmes.recordProgrammeTaskCompleted,
   ): Sender =>
     function* (row) {
       const { localId } = row.item;
@@ -40,12 +40,12 @@ export function programmeTasks({ database, apiClients }: SagaDependencies) {
     Programme_Task_Completed: sender(
       StoredProgrammeCompletedTask,
       'completed',
-      patient.recordProgrammeTaskCompleted,
+      programmes.recordProgrammeTaskCompleted,
     ),
     Programme_Task_Skipped: sender(
       StoredProgrammeSkippedTask,
       'skipped',
-      patient.recordProgrammeTaskSkipped,
+      programmes.recordProgrammeTaskSkipped,
     ),
   };
 }

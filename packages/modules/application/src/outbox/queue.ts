@@ -6,7 +6,7 @@ import { authenticationActions, jwtSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { call, delay, fork, put, select } from 'typed-redux-saga';
 
-import { checkReadyToCommunicateWithQuenlowPlatform } from '../sign-in';
+import { checkReadyForPlatform } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
 import { waitFor } from '../workflows';
 import { createQueueEmptyReport } from './housekeeping';
@@ -38,7 +38,7 @@ export function createQueue(dependencies: SagaDependencies) {
 
   function isReady(state: RootState): boolean {
     try {
-      checkReadyToCommunicateWithQuenlowPlatform(state, clock);
+      checkReadyForPlatform(state, clock);
       return !isTokenRefused(state);
     } catch {
       return false;

@@ -51,13 +51,6 @@ export function createSenders(
   dependencies: SagaDependencies,
 ): Readonly<Record<SyncItemTypeName, Sender>> {
   const { database, clock, apiClients } = dependencies;
-  const {
-    appReportApiClient: reports,
-    contentPatientApiClient: content,
-    diaryApiClient: diaries,
-    qlPlatformPatientApiClient: patient,
-    taskApiClient: tasks,
-  } = apiClients;
 
   /** Sends the record that the row names, and keeps with it what the platform answers. */
   const stored = <Value>(
@@ -82,14 +75,14 @@ export function createSenders(
   const dailyExercisePlan = stored(
     StoredDailyExercisePlan,
     'DailyExercisePlan',
-    patient.recordDailyExercisePlan,
+    apiClients.exercises.recordDailyExercisePlan,
   );
 
   return {
     Administration: stored(
       StoredMedicationAdministration,
       'Administration',
-      patient.recordAdministration,
+      apiClients.medication.recordAdministration,
     ),
     BEPDayRecordExercise: basicExerciseDone(dependencies),
     CBTSymptomObservation: function* (row) {
@@ -100,40 +93,43 @@ export function createSenders(
       const noun = 'CBTSymptomTracker with Observation';
       const tracker = found(record, noun, row).toDomainObject();
       return {
-        send: (...who) => patient.recordSymptomObservation({ tracker, observationId }, ...who),
+        send: (...who) =>
+          apiClients.symptomTrackers.recordSymptomObservation({ tracker, observationId }, ...who),
       };
     },
     CBTSymptomTracker_Start: stored(
       StoredCBTSymptomTracker,
       'CBTSymptomTracker',
-      patient.recordSymptomTrackerStarted,
+      apiClients.symptomTrackers.recordSymptomTrackerStarted,
       (tracker, { location }) => database.update(tracker, { location }),
     ),
     CBTSymptomTracker_Stop: stored(
       StoredCBTSymptomTracker,
       'CBTSymptomTracker',
-      patient.recordSymptomTrackerStopped,
+      apiClients.symptomTrackers.recordSymptomTrackerStopped,
     ),
-    Common_AppReport: stored(StoredAppReport, 'App report', reports.recordAppReport),
+    Common_AppReport: stored(StoredAppReport, 'App report', apiClients.support.recordAppReport),
     CompletedAssessment: stored(
       StoredCompletedAssessment,
       'Completed Assessment',
-      patient.recordAssessment,
+      apiClients.assessments.recordAssessment,
     ),
     CompletedGeneralPatientTask: stored(
       StoredCompletedGeneralPatientTask,
       'Completed General Patient Task',
-      tasks.recordCompletedGeneralPatientTask,
+      apiClients.patientPlan.recordCompletedGeneralPatientTask,
     ),
     CompletedReadContentPatientTask: stored(
       StoredCompletedReadContentPatientTask,
       'Completed Read Content Patient Task',
-      content.recordCompletedReadContentPatientTask,
+      apiClients.content.recordCompletedReadContentPatientTask,
     ),
     DailyExercisePlan: dailyExercisePlan,
     Diary_Abandoned: function* ({ item: { localId: id, whenCreated } }) {
       const whenAbandoned = throwIfUndefined(whenCreated);
-      return { send: (...who) => diaries.recordAbandonedDiary({ id, whenAbandoned }, ...who) };
+      return {
+        send: (...who) => apiClients.diaries.recordAbandonedDiary({ id, whenAbandoned }, ...who),
+      };
     },
     Diary_Finished: finishedDiary(dependencies),
     Diary_Started: function* ({ id, item: { localId } }) {
@@ -146,32 +142,36 @@ export function createSenders(
         );
       }
       const diary = record.toDomainObject();
-      return { send: (...who) => diaries.recordStartedDiary(diary, ...who) };
+      return { send: (...who) => apiClients.diaries.recordStartedDiary(diary, ...who) };
     },
     Episode: stored(
       StoredEpisode,
       'Episode',
-      patient.recordEpisode,
+      apiClients.episodes.recordEpisode,
       queueEpisodeLinks(dependencies),
     ),
     Episode_RelatedData: episodeLink(dependencies),
     ExerciseSession: stored(
       StoredExerciseSession,
       'ExerciseSession',
-      patient.recordExerciseSession,
+      apiClients.exercises.recordExerciseSession,
     ),
-    Flare: stored(StoredFlare, 'Flare up', patient.recordFlare),
+    Flare: stored(StoredFlare, 'Flare up', apiClients.episodes.recordFlare),
     GripStrengthMeasurement: stored(
       StoredQLRAGripStrengthMeasurement,
       'Grip Strength Measurement',
-      patient.recordGripStrengthMeasurement,
+      apiClients.measurements.recordGripStrengthMeasurement,
     ),
     InvoluntaryEvent: stored(
       StoredInvoluntaryEvent,
       'Involuntary Event',
-      patient.recordInvoluntaryEvent,
+      apiClients.involuntaryEvents.recordInvoluntaryEvent,
     ),
-    Measurement: stored(StoredMeasurement, 'Measurement', patient.recordMeasurement),
+    Measurement: stored(
+      StoredMeasurement,
+      'Measurement',
+      apiClients.measurements.recordMeasurement,
+    ),
     Message_Opened: function* (row) {
       const { localId, whenCreated: whenOpened } = row.item;
       const message = found(
@@ -184,32 +184,50 @@ export function createSenders(
           `whenCreated not found for Synchronisation [${row.id}] but is required to sync message opened for message with id [${localId}]`,
         );
       }
-      return { send: (...who) => patient.recordMessageOpened({ message, whenOpened }, ...who) };
+      return {
+        send: (...who) => apiClients.messages.recordMessageOpened({ message, whenOpened }, ...who),
+      };
     },
-    Message_Send: stored(StoredMessage, 'Message', patient.sendMessage),
+    Message_Send: stored(StoredMessage, 'Message', apiClients.messages.sendMessage),
     MissedAdministration: stored(
       StoredMedicationMissedAdministration,
       'Missed Administration',
-      patient.recordMissedAdministration,
+      apiClients.medication.recordMissedAdministration,
     ),
-    Programme_Abandoned: stored(StoredProgramme, 'Programme', patient.recordProgrammeAbandoned),
-    Programme_Finished: stored(StoredProgramme, 'Programme', patient.recordProgrammeFinished),
-    Programme_Started: stored(StoredProgramme, 'Programme', patient.recordProgrammeStarted),
+    Programme_Abandoned: stored(
+      StoredProgramme,
+      'Programme',
+      apiClients.programmes.recordProgrammeAbandoned,
+    ),
+    Programme_Finished: stored(
+      StoredProgramme,
+      'Programme',
+      apiClients.programmes.recordProgrammeFinished,
+    ),
+    Programme_Started: stored(
+      StoredProgramme,
+      'Programme',
+      apiClients.programmes.recordProgrammeStarted,
+    ),
     ...programmeTasks(dependencies),
     SharedFile: sharedFile(dependencies),
     PinchlyMigratedDailyExercisePlan: migratedExercisePlan(dependencies, dailyExercisePlan),
     PinchlyMigrationBackupFile: migrationBackup(dependencies),
     SyncVerification: syncVerification(dependencies),
-    ThermalImage: stored(StoredQLRAThermalImage, 'Thermal Image', patient.recordThermalImage),
+    ThermalImage: stored(
+      StoredQLRAThermalImage,
+      'Thermal Image',
+      apiClients.measurements.recordThermalImage,
+    ),
     TrackingDiaryEntry_New: stored(
       StoredTrackingDiaryEntry,
       'Tracking Diary Entry',
-      patient.recordNewTrackingDiaryEntry,
+      apiClients.trackingDiaries.recordNewTrackingDiaryEntry,
     ),
     TrackingDiaryEntry_Removed: stored(
       StoredTrackingDiaryEntry,
       'Tracking Diary Entry',
-      patient.recordTrackingDiaryEntryRemoved,
+      apiClients.trackingDiaries.recordTrackingDiaryEntryRemoved,
     ),
     TrackingDiaryEntry_Revision: entryRevision(dependencies),
     TrackingDiaryWeeklyPlan_Updated: stored(
@@ -219,7 +237,7 @@ export function createSenders(
         const diary = database
           .objects(StoredTrackingDiary)
           .find(({ plans }) => plans.some(({ id }) => id === weeklyPlan.id));
-        return patient.recordUpdatedTrackingDiaryPlan(
+        return apiClients.trackingDiaries.recordUpdatedTrackingDiaryPlan(
           { weeklyPlan, diary: throwIfUndefined(diary).toDomainObject(clock) },
           ...who,
         );
@@ -228,12 +246,12 @@ export function createSenders(
     TrackingDiary_Start: stored(
       StoredTrackingDiary,
       'Tracking Diary',
-      patient.recordTrackingDiaryStarted,
+      apiClients.trackingDiaries.recordTrackingDiaryStarted,
     ),
     TransanalIrrigation: stored(
       StoredTransanalIrrigation,
       'Transanal Irrigation',
-      patient.recordTransanalIrrigation,
+      apiClients.transanalIrrigations.recordTransanalIrrigation,
     ),
   };
 }

@@ -19,7 +19,7 @@ export const sharedFile = ({ database, apiClients }: SagaDependencies): Sender =
     const { localId: id } = row.item;
     const file = found(database.object(StoredSharedFile, id), 'SharedFile', row).toDomainObject();
     return {
-      send: (...who) => apiClients.fileApiClient.uploadSharedFile(file, ...who),
+      send: (...who) => apiClients.files.uploadSharedFile(file, ...who),
       change({ data }) {
         const { success, output } = v.safeParse(uploadedFile, data);
         if (success) {

@@ -7,15 +7,12 @@ import {
   type PatientTaskNotificationFactory,
 } from '@ql/domain/patient-plan';
 import { random } from '@ql/platform/random';
-import {
-  patientPlanTaskSelector,
-  patientTaskNotificationSchedulesSelector,
-} from '@ql/state/patient-plan';
+import { patientPlanTaskSelector, taskSchedulesSelector } from '@ql/state/patient-plan';
 
-import { snoozeOnlyNotificationCustomActionsGroup } from '../notifications/local-notification';
+import { snoozeOnlyButtons } from '../notifications/local-notification';
 import { scheduleFactory } from '../notifications/schedule-factory';
 
-export const followBasicExercisePlanTaskNotificationFactory: PatientTaskNotificationFactory = {
+export const exerciseTaskNotificationFactory: PatientTaskNotificationFactory = {
   taskType: followBasicExercisePlanTaskType,
   createNotificationSchedule: ({ id }, start, when, frequency) =>
     createNotificationSchedule({
@@ -38,7 +35,7 @@ export const exerciseReminders = scheduleFactory({
   name: 'BasicExercises OS notification factory',
   channelId: 'basic-exercise',
   describe({ id }, state) {
-    const reminder = [...patientTaskNotificationSchedulesSelector(state).values()]
+    const reminder = [...taskSchedulesSelector(state).values()]
       .flat()
       .find(({ notificationSchedule }) => notificationSchedule.id === id);
     const task = reminder && patientPlanTaskSelector(state, reminder.patientTaskId);
@@ -50,7 +47,7 @@ export const exerciseReminders = scheduleFactory({
     return {
       title: `Exercises - ${withCapital(task.displayName)}`,
       body: "It's time to do your exercises",
-      buttons: snoozeOnlyNotificationCustomActionsGroup,
+      buttons: snoozeOnlyButtons,
     };
   },
 });

@@ -9,8 +9,8 @@ import {
   StoredPatientTaskNotificationSchedule,
 } from '@ql/persistence/patient-plan';
 import { notificationActions } from '@ql/state/notifications';
-import { patientTaskNotificationSchedulesSelector, tasksActions } from '@ql/state/patient-plan';
-import { authenticationActions, firstScreenDrawn } from '@ql/state/sign-in';
+import { tasksActions, taskSchedulesSelector } from '@ql/state/patient-plan';
+import { firstScreenDrawn } from '@ql/state/sign-in';
 import { select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
@@ -79,7 +79,7 @@ export function* tasksSaga({ database, clock }: SagaDependencies) {
       return ids.filter((id) => own.includes(id));
     },
     function* () {
-      const { size } = yield* select(patientTaskNotificationSchedulesSelector);
+      const { size } = yield* select(taskSchedulesSelector);
       if (size > 0) return;
       try {
         yield* ask(tasksActions.loadPatientTaskNotificationSchedules, undefined);
@@ -93,5 +93,4 @@ export function* tasksSaga({ database, clock }: SagaDependencies) {
     tasksActions.loadCompletedGeneralPatientTasks.request(),
     tasksActions.loadPatientTaskNotificationSchedules.request(),
   ]);
-  yield* putAfter(authenticationActions.logout.success, () => tasksActions.reset());
 }

@@ -1,2 +1,2 @@
 export * from './create-pdf';
-export * from './printing';
+export * from './workflow';

@@ -1,2 +1,2 @@
 export * from './analytics';
-export * from './programmes';
+export * from './workflow';

@@ -1,4 +1,4 @@
 export * from './analytics';
 export * from './bindings';
-export * from './search';
 export * from './search-service';
+export * from './workflow';

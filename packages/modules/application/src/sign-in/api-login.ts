@@ -37,7 +37,7 @@ export function* checkIfRequireSafetyCheckBeforeUse(
 
 /** Signs in at the identity service, and keeps what it tells. */
 export function createApiLogin({ database, clock, apiClients }: SagaDependencies) {
-  const { authenticationApiClient, identityApiClient } = apiClients;
+  const { people, signIn } = apiClients;
 
   /** Gives the user as it was stored. */
   function storeLogin(fetched: User, username: string, token: QuarroJWT): User {
@@ -67,7 +67,7 @@ export function createApiLogin({ database, clock, apiClients }: SagaDependencies
 
   return function* performApiLogin(credentials: Required<Credentials>) {
     const { stringValue } = yield* abortable((signal) =>
-      authenticationApiClient.login({ ...credentials, signal }, REQUIRED_ROLE),
+      signIn.login({ ...credentials, signal }, REQUIRED_ROLE),
     );
     const token = new QuarroJWT(stringValue, clock.instant());
     const version = yield* call(findVersion);
@@ -76,7 +76,7 @@ export function createApiLogin({ database, clock, apiClients }: SagaDependencies
       assignedProducts,
       options,
     } = yield* abortable((signal) =>
-      identityApiClient.getUserWithAssignedProductsAndOptions(token, version, signal),
+      people.getUserWithAssignedProductsAndOptions(token, version, signal),
     );
 
     const boundAccount = database.object(

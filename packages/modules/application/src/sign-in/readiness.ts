@@ -12,13 +12,20 @@ import {
 } from '@ql/domain/sign-in';
 import {
   hasJWTAndNotAuthenticatingSelector,
+  isLoginThrottledSelector,
   isNetworkConnectedSelector,
-  isUserAutomaticallyLoggedInWhileThrottledSelector,
   jwtSelector,
 } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { userSelector } from '@ql/state/user';
-import { select } from 'typed-redux-saga';
+import { select, type SagaGenerator } from 'typed-redux-saga';
+
+/** Throws after a logout: nothing is then stored or shown that was asked for before. */
+export function* selectUser(): SagaGenerator<User> {
+  const user = yield* select(userSelector);
+  if (user) return user;
+  throw new UndefinedUserError();
+}
 
 /** Who sends, and the token that proves it. */
 export function signedIn(state: RootState): readonly [User, QuarroJWT] {
@@ -30,14 +37,14 @@ export function signedIn(state: RootState): readonly [User, QuarroJWT] {
 }
 
 /** Throws the first reason for which the platform can't be asked now. */
-export function checkReadyToCommunicateWithQuenlowPlatform(state: RootState, clock: Clock) {
+export function checkReadyForPlatform(state: RootState, clock: Clock) {
   const jwt = jwtSelector(state);
   if (!isNetworkConnectedSelector(state)) throw new OfflineError();
   if (!jwt || !hasJWTAndNotAuthenticatingSelector(state)) throw new NotAuthenticatedError();
   if (jwt.isExpired(clock)) throw new AuthenticationExpiredError();
   if (!jwt.claims.username) throw new UnvalidatedJWTError();
   if (!userSelector(state)) throw new UndefinedUserError();
-  if (isUserAutomaticallyLoggedInWhileThrottledSelector(state)) {
+  if (isLoginThrottledSelector(state)) {
     throw new LoginAttemptThrottledError();
   }
 }
@@ -45,6 +52,6 @@ export function checkReadyToCommunicateWithQuenlowPlatform(state: RootState, clo
 /** Who asks the platform now, and with which token. Throws like the check. */
 export function* selectReadySession(clock: Clock) {
   const state = yield* select((whole: RootState) => whole);
-  checkReadyToCommunicateWithQuenlowPlatform(state, clock);
+  checkReadyForPlatform(state, clock);
   return signedIn(state);
 }

@@ -10,8 +10,8 @@ import { StoredCredentials, StoredQuarroJWT, storePassword } from '@ql/persisten
 import { connectionChange } from '@ql/state/network';
 import {
   authenticationActions,
+  isLoginThrottledSelector,
   isNetworkConnectedSelector,
-  isUserAutomaticallyLoggedInWhileThrottledSelector,
   jwtSelector,
 } from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
@@ -63,7 +63,7 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
   function* renewalMoment() {
     const now = clock.instant();
     const token = yield* select(jwtSelector);
-    const isThrottled = yield* select(isUserAutomaticallyLoggedInWhileThrottledSelector);
+    const isThrottled = yield* select(isLoginThrottledSelector);
     if (!token?.whenReceived || isThrottled) return now;
     const remaining = ChronoUnit.MILLIS.between(now, token.getExpiry().toInstant());
     return now.plusMillis(Math.round(remaining * 0.9));
@@ -80,7 +80,7 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
       console.log(`${waiting} network is offline`);
       yield* delay(POLL_INTERVAL);
     }
-    if (yield* select(isUserAutomaticallyLoggedInWhileThrottledSelector)) {
+    if (yield* select(isLoginThrottledSelector)) {
       console.log(`${waiting} login attempts are throttled`);
       yield* delay(POLL_INTERVAL);
     }

@@ -1,4 +1,4 @@
-import { createApiClients, type ApiClientFactories } from '@ql/api/clients';
+import { createApiClients } from '@ql/api/clients';
 import { COMMON_TYPES, CORE_TYPES, type Container } from '@ql/core/container';
 import type { AppPlatformIdentifier } from '@ql/domain/external-apps';
 
@@ -9,12 +9,11 @@ import { createUserBindings } from '../sign-in';
 export interface ApplicationConfig {
   readonly platformIdentifier: AppPlatformIdentifier;
   readonly buildTimestamp: string;
-  readonly apiClientFactories: ApiClientFactories;
 }
 
 /** What the workflows need besides clock, build configuration, store and database. */
 export function createApplicationBindings(container: Container, config: ApplicationConfig) {
-  const { platformIdentifier, buildTimestamp, apiClientFactories } = config;
+  const { platformIdentifier, buildTimestamp } = config;
   const buildConfiguration = container.get(COMMON_TYPES.BuildConfiguration);
   container.bind(COMMON_TYPES.ConnectionCheckOptions, {
     timeout: 10_000,
@@ -25,7 +24,7 @@ export function createApplicationBindings(container: Container, config: Applicat
   container.bind(COMMON_TYPES.BuildTimestamp, buildTimestamp);
   container.bind(
     CORE_TYPES.ApiClients,
-    createApiClients(apiClientFactories, buildConfiguration, {
+    createApiClients(buildConfiguration, {
       platformIdentifier,
       maxUploadSize: () =>
         container.get(CORE_TYPES.ReduxStore).getState().files.fileUploadConfiguration

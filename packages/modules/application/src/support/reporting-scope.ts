@@ -3,11 +3,7 @@ import { reportError, SENTRY_CUSTOM_PROPERTY_NAMES } from '@ql/core/reporting';
 import type { Clinic, User } from '@ql/domain/people';
 import { reporting } from '@ql/platform/reporting';
 import { appInfoActions } from '@ql/state/app-info';
-import {
-  assignedProductsAndOptionsUpdatedActionTypes,
-  type AssignmentWithNews,
-} from '@ql/state/products';
-import type { PayloadAction } from '@ql/state/kit';
+import { assignmentChanged } from '@ql/state/products';
 import { userActions } from '@ql/state/user';
 import { takeEvery, takeLatest } from 'typed-redux-saga';
 
@@ -62,11 +58,8 @@ export function* followReportingScope() {
   yield* takeEvery(appInfoActions.refresh.success, function* ({ payload: { device } }) {
     reporting.setTag(tags.DEVICE_SECURITY_STATUS, getDeviceSecurityStatus(device.security));
   });
-  yield* takeLatest(
-    assignedProductsAndOptionsUpdatedActionTypes,
-    function* ({ payload }: PayloadAction<AssignmentWithNews>) {
-      const products = payload.assignedProducts.map(({ id }) => id).toSorted();
-      reporting.setContext(patientInfo, { [PRODUCTS]: products });
-    },
-  );
+  yield* takeLatest(assignmentChanged, function* ({ payload }) {
+    const products = payload.assignedProducts.map(({ id }) => id).toSorted();
+    reporting.setContext(patientInfo, { [PRODUCTS]: products });
+  });
 }

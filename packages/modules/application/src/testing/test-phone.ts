@@ -1,4 +1,3 @@
-import { apiClientFactories } from '@ql/api/clients';
 import { attachmentDeserialisers } from '@ql/api/messages';
 import * as plan from '@ql/api/patient-plan';
 import type { Clinic } from '@ql/clinic';
@@ -18,7 +17,7 @@ import { authenticationActions } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import type { Action } from 'redux';
 import { all } from 'typed-redux-saga';
-import { vi } from 'vitest';
+import { inject, vi } from 'vitest';
 
 import { analyticsSaga } from '../analytics';
 import { createNotificationBindings } from '../notifications';
@@ -32,6 +31,12 @@ import {
 } from '../start-up';
 import { refuseToldSecrets } from './secrets';
 import { createSurroundings } from './surroundings';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    patience: number;
+  }
+}
 
 /** Modules that the phones of this test file lack. */
 export const modulesLeftOut = new Set<ModuleFlag>();
@@ -78,13 +83,12 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
   createApplicationBindings(container, {
     platformIdentifier: 'QUENLOW',
     buildTimestamp: '2026-01-01T00:00Z',
-    apiClientFactories,
   });
   createNotificationBindings(container, { iconColor: 'grey', ledColor: 'purple' }, [], [], []);
   for (const [type, config] of attachmentDeserialisers) {
     registerAttachmentSerialisationConfig(type, config);
   }
-  registerTaskSerialisationConfig(plan.followBasicExercisePlanTaskSerialisationConfig);
+  registerTaskSerialisationConfig(plan.exerciseTaskSerialisationConfig);
   registerTaskSerialisationConfig(plan.readContentTaskSerialisationConfig);
   registerTaskSerialisationConfig(plan.generalTaskSerialisationConfig);
   registerFrequencySerialisationConfig(plan.periodicFrequencySerialisationConfig);
@@ -98,13 +102,13 @@ export async function openTestPhone(clinic: Clinic, name: string, more: MoreWork
 
   /** Waits for what needs no time on the phone, such as an answer of the clinic. */
   async function until<Value>(select: (state: RootState) => Value): Promise<NonNullable<Value>> {
-    const start = performance.now();
-    while (performance.now() - start < 5000) {
+    const end = performance.now() + inject('patience');
+    while (performance.now() < end) {
       const value = select(store.getState());
       if (value) return value;
       await surroundings.moment();
     }
-    throw new Error(`In vain waited for ${String(select)}`);
+    throw new Error(`Waited in vain for ${String(select)}`);
   }
 
   return {

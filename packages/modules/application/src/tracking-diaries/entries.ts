@@ -11,9 +11,9 @@ import {
 } from '@ql/persistence/tracking-diaries';
 import { trackingDiariesActions } from '@ql/state/tracking-diaries';
 
+import { selectUser } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
 import { answer } from '../workflows';
-import { selectUser } from './user';
 
 /** What patient and carers record. Nothing is ever deleted: each change is a revision, or a removal. */
 export function* answerForEntries({ database, clock }: SagaDependencies) {

@@ -1,2 +1,2 @@
 export { storeDiary } from './reminders';
-export * from './tracking-diaries';
+export * from './workflow';

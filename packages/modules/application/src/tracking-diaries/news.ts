@@ -15,16 +15,15 @@ import {
 import { trackingDiariesActions } from '@ql/state/tracking-diaries';
 import { call } from 'typed-redux-saga';
 
-import { selectReadySession } from '../sign-in';
+import { selectReadySession, selectUser } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
 import { answer } from '../workflows';
 import { storeDiary } from './reminders';
 import { storedDiary, storedDiaryOf } from './stored-diary';
-import { selectUser } from './user';
 
 /** Brings what the others have done on their phones. */
 export function* answerForNews({ database, clock, apiClients }: SagaDependencies) {
-  const platform = apiClients.qlPlatformPatientApiClient;
+  const platform = apiClients.trackingDiaries;
 
   /** Nothing for an entry that is not new, and not changed. */
   function merged(received: ReceivedTrackingDiaryEntry): readonly TrackingDiaryEntry[] {

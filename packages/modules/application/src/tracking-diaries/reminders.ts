@@ -12,7 +12,7 @@ import { StoredTrackingDiary } from '@ql/persistence/tracking-diaries';
 import { random } from '@ql/platform/random';
 import type { RootState } from '@ql/state/store';
 
-import { snoozeOnlyNotificationCustomActionsGroup } from '../notifications/local-notification';
+import { snoozeOnlyButtons } from '../notifications/local-notification';
 import { removeNotificationSchedule } from '../notifications/remove-schedule';
 import { scheduleFactory } from '../notifications/schedule-factory';
 
@@ -89,7 +89,7 @@ export const trackingDiaryReminders = scheduleFactory({
     return {
       title: name,
       body: `Have you updated your ${name}?`,
-      buttons: snoozeOnlyNotificationCustomActionsGroup,
+      buttons: snoozeOnlyButtons,
     };
   },
 });

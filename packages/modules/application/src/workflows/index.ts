@@ -2,6 +2,5 @@ export * from './answer';
 export * from './answer-preparation';
 export * from './keep-records';
 export * from './put-after';
-export * from './registered-types';
 export * from './time-limit';
 export * from './wait';

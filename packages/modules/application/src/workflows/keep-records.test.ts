@@ -4,8 +4,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { SyncItemType } from '@ql/domain/outbox';
 import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
-import { action, asyncAction } from '@ql/state/kit';
-import { authenticationActions } from '@ql/state/sign-in';
+import { asyncAction } from '@ql/state/kit';
 import { takeEvery } from 'typed-redux-saga';
 import { expect, test } from 'vitest';
 
@@ -15,12 +14,10 @@ import { keepRecords } from '.';
 
 const load = asyncAction<void, readonly CBTSymptomTracker[]>('@@test/LOAD');
 const record = asyncAction<string, CBTSymptomTracker>('@@test/RECORD');
-const reset = action('@@test/RESET');
 
 test('a record reaches the clinic, and is there after the next login', async () => {
   const clinic = await startClinic();
   const loaded: (readonly string[])[] = [];
-  let resets = 0;
   const open = () =>
     openTestPhone(clinic, 'kept', {
       kept: {
@@ -28,15 +25,11 @@ test('a record reaches the clinic, and is there after the next login', async () 
           yield* takeEvery(load.success, ({ payload }) => {
             loaded.push(payload.map(({ symptom }) => symptom.name));
           });
-          yield* takeEvery(reset, () => {
-            resets += 1;
-          });
           yield* keepRecords(dependencies, {
             type: StoredCBTSymptomTracker,
             itemType: SyncItemType.CBTSymptomTracker_Start,
             load,
             record,
-            reset,
             make: (name) => ({
               id: 'worry',
               start: ZonedDateTime.now(boundClock()),
@@ -59,9 +52,6 @@ test('a record reaches the clinic, and is there after the next login', async () 
   const restarted = await open();
   await restarted.pass(1);
   expect(loaded).toEqual([[], ['Worry']]);
-  restarted.dispatch(authenticationActions.logout.request());
-  await restarted.pass(1);
-  expect(resets).toBe(1);
   restarted.end();
   await clinic.stop();
 });

@@ -3,8 +3,8 @@ import { readable } from '@ql/core/reporting';
 import type { SyncItemType } from '@ql/domain/outbox';
 import type { RecordClass } from '@ql/persistence/database';
 import { recordForPlatform } from '@ql/persistence/outbox';
-import type { ActionCreator, AsyncAction } from '@ql/state/kit';
-import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
+import type { AsyncAction } from '@ql/state/kit';
+import { loginSuccessActionTypes } from '@ql/state/sign-in';
 
 import type { SagaDependencies } from '../start-up';
 import { answer } from './answer';
@@ -19,14 +19,13 @@ interface Kept<Request, Value> {
   readonly itemType: SyncItemType;
   readonly load: AsyncAction<void, readonly Value[]>;
   readonly record: AsyncAction<Request, Value>;
-  readonly reset: ActionCreator<void>;
   readonly make: (request: Request) => Value;
 }
 
 /** Records that are made once and sent: loads them after each login, and keeps new ones. */
 export function* keepRecords<Request, Value extends { readonly id: string }>(
   { database, clock }: Pick<SagaDependencies, 'database' | 'clock'>,
-  { type, itemType, load, record, reset, make }: Kept<Request, Value>,
+  { type, itemType, load, record, make }: Kept<Request, Value>,
 ) {
   yield* answer(load, 'latest', function* () {
     return readable(database.objects(type), (row) => row.toDomainObject(clock));
@@ -40,5 +39,4 @@ export function* keepRecords<Request, Value extends { readonly id: string }>(
     return value;
   });
   yield* putAfter(loginSuccessActionTypes, () => load.request());
-  yield* putAfter(authenticationActions.logout.success, () => reset());
 }

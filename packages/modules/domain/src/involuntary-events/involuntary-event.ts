@@ -8,7 +8,7 @@ import type {
 } from '../questions';
 
 /** The first question of every type: when it happened. */
-export const InvoluntaryEventWhenOccurredQuestionIdentifier = 'WhenOccurred';
+export const whenOccurredQuestionId = 'WhenOccurred';
 
 export interface InvoluntaryEventType extends Pick<AnsweredForm, 'apiSerialisationConfig'> {
   readonly key: string;

@@ -81,7 +81,7 @@ export const remindersOfSchedule = ({
     : [administration.notificationSchedule].filter((reminder) => reminder !== undefined);
 
 /** The link to the doses of a schedule that wait to be recorded. */
-export const createMedicationPendingAdministrationUrl = ({ id }: MedicationSchedule) =>
+export const pendingAdministrationUrl = ({ id }: MedicationSchedule) =>
   `medication/schedule/${id}/pending-administrations`;
 
 export const schedulesOf = (userMedication: readonly UserMedication[]) =>

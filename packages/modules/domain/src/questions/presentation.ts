@@ -27,7 +27,7 @@ export const QuestionInformationTextAlignment = {
 export type QuestionInformationTextAlignment = keyof typeof QuestionInformationTextAlignment;
 
 /** How the answer to one question is shown. Two questions of a form in "double" stand side by side. */
-export interface QuestionResponseFrontendConfig {
+export interface ResponseLook {
   readonly columnLayout: 'single' | 'double';
 }
 
@@ -40,11 +40,11 @@ export type CustomQuestionResponseView = CustomQuestionResponseViews['view'];
 
 /** By question identifier. */
 export interface QuestionResponseCustomisations {
-  readonly configs?: ReadonlyMap<string, QuestionResponseFrontendConfig>;
+  readonly looks?: ReadonlyMap<string, ResponseLook>;
   readonly customViews?: ReadonlyMap<string, CustomQuestionResponseView>;
 }
 
-export interface QuestionViewFrontendConfig {
+export interface QuestionLook {
   /** Hides the help text until this icon is pressed. */
   readonly IconHelpTextHideAndReveal?: Picture;
   readonly questionAndResponseInline?: boolean;
@@ -58,12 +58,12 @@ export interface QuestionViewFrontendConfig {
 
 /** By question identifier; only on forms. */
 export interface QuestionViewCustomisations {
-  readonly configs?: ReadonlyMap<string, QuestionViewFrontendConfig>;
+  readonly looks?: ReadonlyMap<string, QuestionLook>;
 }
 
 interface QuestionInformationView {
   readonly information: QuestionInformation;
-  readonly questionInformationFrontendConfig?: QuestionInformationFrontendConfig;
+  readonly questionInformationLook?: QuestionInformationLook;
 }
 
 export interface InlineQuestionInformationViewProps extends QuestionInformationView {
@@ -79,7 +79,7 @@ export type QuestionInformationViewProps =
   | InlineQuestionInformationViewProps
   | PagedQuestionInformationViewProps;
 
-export interface QuestionInformationFrontendConfig {
+export interface QuestionInformationLook {
   /** Stands in place of the text. */
   readonly CustomView?: ComponentType<QuestionInformationViewProps>;
   readonly questionInformationTextAlignment?: QuestionInformationTextAlignment;
@@ -88,7 +88,7 @@ export interface QuestionInformationFrontendConfig {
 
 /** By the identifier of the information. */
 export interface QuestionInformationCustomisations {
-  readonly configs?: ReadonlyMap<string, QuestionInformationFrontendConfig>;
+  readonly looks?: ReadonlyMap<string, QuestionInformationLook>;
 }
 
 /** What a flow is given that asks one question on each page. */

@@ -32,3 +32,14 @@ export function checkLinkableKey(key: string, thisKey: string, suchKeys: string)
     `${thisKey} is invalid. ${suchKeys} are used in URLs and must not contain anything bar a-z, A-Z, 0-9 and - (hyphen)`,
   );
 }
+
+/** Those of the assigned types that this version knows. */
+export const registeredTypes = <Type>(keys: readonly string[], find: (key: string) => Type) =>
+  keys.flatMap((key): readonly Type[] => {
+    try {
+      return [find(key)];
+    } catch {
+      console.log(`❓ No type is registered for ${key}`);
+      return [];
+    }
+  });

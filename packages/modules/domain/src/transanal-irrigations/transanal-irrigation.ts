@@ -32,7 +32,7 @@ export const TransanalIrrigationDeviceEnum = createEnum('TransanalIrrigationDevi
 export type TransanalIrrigationDeviceEnum = MemberOf<typeof TransanalIrrigationDeviceEnum>;
 
 /** The questions that every type asks. */
-export const TransanalIrrigationCommonQuestionIdentifiers = {
+export const irrigationQuestionIds = {
   WhenIrrigated: 'WhenIrrigated',
   WhichDevice: 'WhichDevice',
 } as const;

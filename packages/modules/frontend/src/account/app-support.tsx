@@ -1,23 +1,21 @@
 import { openOutside } from '@ql/application/links';
-import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { reportThrown } from '@ql/core/reporting';
 import { appDeviceInfoSelector, appSupportInfoSelector } from '@ql/state/app-info';
 import { useNavigation } from '@react-navigation/native';
 import { useSelector } from 'react-redux';
 
-import { hasInformationCardScreenConfig } from '../information-cards';
+import { hasHelp } from '../information-cards';
 import { routing } from '../navigation';
 import { alertForInstallationId } from '../support';
-import { appIntroInformationCardScreenConfigId } from '../user';
+import { appIntroHelpId } from '../user';
 import { BasicText } from '../widgets';
 import { AccountButton } from './section';
 
 const openSupportWebsite = () =>
-  openOutside(
-    getGlobalContainer().get(CORE_TYPES.ApiClients).qlPlatformPatientApiClient.getHelpUrl().value,
-  );
+  openOutside(getGlobalContainer().get(COMMON_TYPES.BuildConfiguration).support.websiteUrl.value);
 
-const informationCardConfigId = appIntroInformationCardScreenConfigId;
+const informationCardConfigId = appIntroHelpId;
 
 /** Patients of orthopaedic clinics have neither use for the website nor for the page about the app. */
 export function AppSupport({ isOrthopaedic }: { readonly isOrthopaedic: boolean }) {
@@ -33,7 +31,7 @@ export function AppSupport({ isOrthopaedic }: { readonly isOrthopaedic: boolean 
       {!isOrthopaedic && (
         <AccountButton title="About this app" onPress={() => push('Common_AboutApp')} />
       )}
-      {hasInformationCardScreenConfig(informationCardConfigId) && (
+      {hasHelp(informationCardConfigId) && (
         <AccountButton
           title="Introductory information"
           onPress={() => push('Common_InformationCard', { informationCardConfigId })}

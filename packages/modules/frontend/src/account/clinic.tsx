@@ -8,8 +8,8 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ClinicLogo } from '../sign-in';
-import { styled, useTheme } from '../theme';
-import { BoldText, PanelHeader, Text } from '../widgets';
+import { styled } from '../theme';
+import { BoldText, PanelHeader, Text, WhiteNavButton } from '../widgets';
 import { AssignedProducts } from './assigned-products';
 
 const Band = styled(View, {}, (_, { layout, primitives }) => ({
@@ -36,12 +36,11 @@ interface ContactInputs {
 }
 
 function Contact({ title, text, button, onPress }: ContactInputs) {
-  const { buttonType: Button } = useTheme().clinic;
   return (
     <Block>
       <BoldText>{title}</BoldText>
       <Detail selectable>{text}</Detail>
-      <Button title={button} onPress={onPress} />
+      <WhiteNavButton title={button} onPress={onPress} />
     </Block>
   );
 }

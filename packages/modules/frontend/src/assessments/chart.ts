@@ -5,9 +5,9 @@ import type { AssessmentType } from '@ql/domain/assessments';
 import type { ChartCategory, ChartZone } from '@ql/domain/charts';
 import { assessmentsModuleName } from '@ql/application/assessments';
 import {
-  assessmentChartPointsOfTypeOldestFirstSelector,
+  assessmentChartPointsSelector,
   completedAssessmentSelector,
-  completedAssessmentsOfTypeNewestFirstSelector,
+  completedAssessmentsOfTypeSelector,
 } from '@ql/state/assessments';
 import type { AvailableChart } from '@ql/state/charts';
 
@@ -37,7 +37,7 @@ export function createStandardAssessmentChart(type: AssessmentType): AvailableCh
     );
   }
   const stepSize = type.chart === 'none' ? undefined : type.chart?.axisStep;
-  const getPoints = () => assessmentChartPointsOfTypeOldestFirstSelector(currentState(), type);
+  const getPoints = () => assessmentChartPointsSelector(currentState(), type);
   return {
     id: type.key,
     name: type.name,
@@ -56,7 +56,6 @@ export function createStandardAssessmentChart(type: AssessmentType): AvailableCh
       const when = formatDateTime(whenCompleted, StandardDateFormat.LongDateWithYear, false);
       return `${String(score)}\n${when}`;
     },
-    forceRerenderSelector: (state) =>
-      completedAssessmentsOfTypeNewestFirstSelector(state, type).length,
+    forceRerenderSelector: (state) => completedAssessmentsOfTypeSelector(state, type).length,
   };
 }

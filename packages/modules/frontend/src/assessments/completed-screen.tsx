@@ -1,11 +1,10 @@
-import { IllegalArgumentError } from '@ql/core/errors';
 import {
   assessmentTypeFromCompletedAssessment,
   shouldDisplayAssessmentRelatedArticle,
   type CompletedAssessment,
 } from '@ql/domain/assessments';
 import { isArticle, locationToURL, type Article } from '@ql/domain/content';
-import { assessmentsSelector } from '@ql/state/assessments';
+import { assessmentsSelector, completedAssessmentSelector } from '@ql/state/assessments';
 import { libraryMapOfLocatablesSelector } from '@ql/state/content';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -82,10 +81,10 @@ function RelatedArticles({ assessment }: { readonly assessment: CompletedAssessm
 
 /** Thanks the patient for the questionnaire that was finished last, and shows its score. */
 export function AssessmentCompletedScreen() {
-  const { lastCompletedId = '', completed, next } = useSelector(assessmentsSelector);
+  const { lastCompletedId = '', next } = useSelector(assessmentsSelector);
   const assessment = useRecord(
-    completed.get(lastCompletedId),
-    () => new IllegalArgumentError(`No assessment found for id ${lastCompletedId}`),
+    (state) => completedAssessmentSelector(state, lastCompletedId),
+    `No assessment found for id ${lastCompletedId}`,
   );
   if (!assessment) return null;
   const { key, name } = assessmentTypeFromCompletedAssessment(assessment);

@@ -3,7 +3,7 @@ import {
   assessmentTypeFromCompletedAssessment,
   type CompletedAssessment,
 } from '@ql/domain/assessments';
-import { assessmentActions, completedAssessmentsNewestFirstSelector } from '@ql/state/assessments';
+import { assessmentActions, completedAssessmentListSelector } from '@ql/state/assessments';
 import { availableChartsSelector } from '@ql/state/charts';
 import { hasFailed } from '@ql/state/failures';
 import { useNavigation } from '@react-navigation/native';
@@ -26,7 +26,7 @@ export function AssessmentsHistoryScreen() {
   const hasLoadFailed = useSelector(hasFailed(assessmentActions.loadCompleted));
   return (
     <HistoryList
-      items={useSelector(completedAssessmentsNewestFirstSelector)}
+      items={useSelector(completedAssessmentListSelector)}
       whenOf={whenOf}
       textOf={(completed) => assessmentTypeFromCompletedAssessment(completed).name}
       iconOf={({ score }) => <AssessmentResultIcon score={score} iconSize="Compact" />}

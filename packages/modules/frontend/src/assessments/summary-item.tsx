@@ -4,7 +4,7 @@ import type { AssessmentType } from '@ql/domain/assessments';
 import {
   assessmentActions,
   assessmentsSelector,
-  completedAssessmentsOfTypeNewestFirstSelector,
+  completedAssessmentsOfTypeSelector,
 } from '@ql/state/assessments';
 import { availableChartSelector } from '@ql/state/charts';
 import type { RootState } from '@ql/state/store';
@@ -73,7 +73,7 @@ export function AssessmentSummaryItem({ type, showsChart }: AssessmentSummaryIte
   );
   const chart = showsChart ? available : undefined;
   const completed = useSelector((state: RootState) =>
-    completedAssessmentsOfTypeNewestFirstSelector(state, type),
+    completedAssessmentsOfTypeSelector(state, type),
   );
   const next = useSelector(assessmentsSelector).next.get(key);
   const isCompleted = completed.length > 0;

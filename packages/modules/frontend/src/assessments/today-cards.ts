@@ -36,7 +36,7 @@ export function createAssessmentDueTodayCard({ schedule, date }: AssessmentOccur
   });
 }
 
-export const createAssessmentShouldBeCompletedAtLeastOnceTodayCard = (type: AssessmentType) =>
+export const createOnceCard = (type: AssessmentType) =>
   todayCard({
     type: 'Assessment',
     id: `SHOULD-BE-COMPLETED-AT-LEAST-ONCE::${type.key}`,

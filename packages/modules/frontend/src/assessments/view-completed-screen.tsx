@@ -1,13 +1,11 @@
-import { IllegalArgumentError } from '@ql/core/errors';
 import {
   assessmentTypeFromCompletedAssessment,
   type CompletedAssessment,
 } from '@ql/domain/assessments';
 import { assessmentActions, completedAssessmentSelector } from '@ql/state/assessments';
-import type { RootState } from '@ql/state/store';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import type { ScreenProps } from '../navigation';
 import { RecordedAnswers } from '../questions';
@@ -32,7 +30,7 @@ function CompletedAssessmentView({ completed }: { readonly completed: CompletedA
       icon={<AssessmentResultIcon score={score} iconSize="Compact" />}
       questions={questions}
       responses={responses}
-      questionResponseFrontendConfigs={type.views?.questionResponseCustomisations?.configs}
+      responseLooks={type.views?.questionResponseCustomisations?.looks}
     />
   );
 }
@@ -41,8 +39,8 @@ function CompletedAssessmentView({ completed }: { readonly completed: CompletedA
 export function ViewCompletedAssessmentScreen({ route }: ScreenProps<'Assessments_ViewCompleted'>) {
   const { completedAssessmentId: id } = route.params;
   const completed = useRecord(
-    useSelector((state: RootState) => completedAssessmentSelector(state, id)),
-    () => new IllegalArgumentError(`No CompletedAssessment found in state with ID ${id}`),
+    (state) => completedAssessmentSelector(state, id),
+    `No CompletedAssessment found in state with ID ${id}`,
   );
   return completed && <CompletedAssessmentView completed={completed} />;
 }

@@ -9,10 +9,12 @@ import {
   registerAssessmentType,
   type AssessmentType,
 } from '@ql/domain/assessments';
+import { nothingAssigned } from '@ql/domain/products';
 import { Answer, choice } from '@ql/domain/questions';
 import { alert } from '@ql/platform/dialogs/memory';
 import { assessmentActions } from '@ql/state/assessments';
 import { availableChartsSelector } from '@ql/state/charts';
+import { commonActions } from '@ql/state/products';
 import { createNavigationContainerRef } from '@react-navigation/native';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
@@ -96,6 +98,11 @@ test('a scheduled questionnaire invites on its day, and its results make a chart
     const made = new ScheduleOfType(start, LocalTime.of(9, 30));
     phone.dispatch(assessmentActions.schedule.request(made));
   };
+  const assign = (...assessments: readonly string[]) => {
+    const options = { ...nothingAssigned, assessments };
+    const assigned = { assignedProducts: [], newProducts: [], options };
+    phone.dispatch(commonActions.assignedProductsAndOptionsUpdated.success(assigned));
+  };
   expect(titles()).toEqual(['Set up your scheduled questionnaires']);
 
   schedule(7);
@@ -105,11 +112,11 @@ test('a scheduled questionnaire invites on its day, and its results make a chart
       body: 'You are due to complete this weekly questionnaire today at 9:30 am.\nDo you want to do this now?',
     },
   ]);
-  phone.dispatch(assessmentActions.availabilityChanged([]));
+  assign();
   phone.dispatch(assessmentActions.loadNext.request());
   expect(titles()).toEqual([]);
 
-  phone.dispatch(assessmentActions.availabilityChanged([type]));
+  assign(type.key);
   schedule(6);
   expect(titles()).toEqual([]);
   schedule(7);

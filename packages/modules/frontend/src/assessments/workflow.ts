@@ -1,6 +1,5 @@
 import { StartMultipleAssessmentsError } from '@ql/application/assessments';
 import type { SagaDependencies } from '@ql/application/start-up';
-import { putAfter } from '@ql/application/workflows';
 import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import { alert } from '@ql/platform/dialogs';
@@ -8,17 +7,18 @@ import {
   assessmentActions,
   assessmentsSelector,
   completedAssessmentsByTypeSelector,
-  createSortAssessmentTypesByAppConfigDisplayOrder,
+  orderedAvailableAssessmentTypesSelector,
 } from '@ql/state/assessments';
 import { chartsFrontendActions } from '@ql/state/charts';
-import { select, takeEvery } from 'typed-redux-saga';
+import { assignmentChanged } from '@ql/state/products';
+import { put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 
 import { getNavigationContainerRef, routing, type RouteName } from '../navigation';
 import { keepCards } from '../today/keep-cards';
 import { assessmentChartCategory } from './chart';
 import {
   createAssessmentDueTodayCard,
-  createAssessmentShouldBeCompletedAtLeastOnceTodayCard as createOnceCard,
+  createOnceCard,
   createSetupAssessmentSchedulesTodayCard,
   setupSchedulesTodayCardIdentifier,
 } from './today-cards';
@@ -46,8 +46,7 @@ function explainFailedStart({ payload: error }: { readonly payload: Error }) {
 
 /** Brings questionnaires to Today, their charts to My charts, and the patient to the one that was started. */
 export function* assessmentsFrontendSaga({ clock }: SagaDependencies) {
-  const { availabilityChanged, finish, loadNext, removeSchedule, schedule, start } =
-    assessmentActions;
+  const { finish, loadNext, removeSchedule, schedule, start } = assessmentActions;
   // A login loads last what is due: the state then holds all that the cards depend on.
   const scheduling = [loadNext.success, schedule.success, removeSchedule.success];
 
@@ -74,12 +73,11 @@ export function* assessmentsFrontendSaga({ clock }: SagaDependencies) {
     return length > 0 && next.size === 0 ? [createSetupAssessmentSchedulesTodayCard(length)] : [];
   });
 
-  yield* putAfter(availabilityChanged, (available) => {
+  yield* takeLatest(assignmentChanged, function* () {
     const known = getGlobalContainer().get(FRONTEND_TYPES.Charts, 'assessments')();
-    const charts = available
-      .toSorted(createSortAssessmentTypesByAppConfigDisplayOrder())
-      .flatMap((type) => known.get(type) ?? []);
+    const available = yield* select(orderedAvailableAssessmentTypesSelector);
+    const charts = available.flatMap((type) => known.get(type) ?? []);
     const category = assessmentChartCategory;
-    return chartsFrontendActions.availabilityChanged({ category, charts });
+    yield* put(chartsFrontendActions.availabilityChanged({ category, charts }));
   });
 }

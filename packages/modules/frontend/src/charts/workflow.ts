@@ -1,7 +1,6 @@
 import { eventActionsOf } from '@ql/application/analytics';
 import { putAfter } from '@ql/application/workflows';
-import { chartsFrontendActions, type AvailableChart } from '@ql/state/charts';
-import { authenticationActions } from '@ql/state/sign-in';
+import type { AvailableChart } from '@ql/state/charts';
 
 import { chartsFrontendAnalyticsEventsActions } from './actions';
 
@@ -14,9 +13,8 @@ const chartViewed = event('MyChartsChartViewed', (chart: AvailableChart, isDefau
 }));
 const viewedWithoutData = event('MyChartsViewedWithoutData');
 
-/** Whoever signs in next sees no chart of the one before, and analytics learns which are looked at. */
+/** Tells analytics which charts are looked at. */
 export function* chartsFrontendSaga() {
-  yield* putAfter(authenticationActions.logout.success, () => chartsFrontendActions.reset());
   yield* putAfter(
     chartsFrontendAnalyticsEventsActions.myChartsViewed,
     ({ chart, isViewedAsDefaultChart = false }) =>

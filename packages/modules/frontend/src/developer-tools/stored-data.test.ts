@@ -1,4 +1,4 @@
-import { followBasicExercisePlanTaskNotificationFactory } from '@ql/application/patient-plan';
+import { exerciseTaskNotificationFactory } from '@ql/application/patient-plan';
 import { openTestPhone, type TestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
 import { boundClock } from '@ql/core/container';
@@ -56,7 +56,7 @@ beforeAll(async () => {
   injectionDiary.type.entryTypes.forEach(registerTrackingDiaryEntryType);
   const identity = { sourceId: 'dmd', sourceVersion: '1', identifier: '1' };
   registerProductsDataFetch(() => [{ identity, name: 'Cream' }]);
-  registerPatientTaskNotificationFactory(followBasicExercisePlanTaskNotificationFactory);
+  registerPatientTaskNotificationFactory(exerciseTaskNotificationFactory);
   clinic = await startClinic();
   // A Wednesday.
   vi.setSystemTime(new Date('2025-03-05T12:00:00Z'));

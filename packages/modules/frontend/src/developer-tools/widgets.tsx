@@ -9,6 +9,7 @@ import {
   Text,
   TextField,
   TextInput,
+  WhiteNavButton,
   type ButtonType,
   type TextProps,
 } from '../widgets';
@@ -78,9 +79,9 @@ export function ToolText({ withMarginBottom = false, style, ...inputs }: ToolTex
 }
 
 export const ToolButton: ButtonType = ({ style, ...inputs }) => {
-  const { myAccount, primitives } = useTheme();
+  const { primitives } = useTheme();
   return (
-    <myAccount.buttonType
+    <WhiteNavButton
       {...inputs}
       style={[
         { marginBottom: primitives.spacing.default, backgroundColor: primitives.colors.white },

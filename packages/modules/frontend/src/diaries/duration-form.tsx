@@ -10,10 +10,7 @@ import {
 } from '@ql/domain/questions';
 import { useState } from 'react';
 
-import {
-  DefaultCompletableInlineQuestionsView,
-  MultipleChoiceQuestionResponseFrontendConfig,
-} from '../questions';
+import { DefaultCompletableInlineQuestionsView, MultipleChoiceLook } from '../questions';
 import { ModalSafeAreaSpacer, ScrollViewWithFade } from '../widgets';
 
 const durations = [
@@ -48,12 +45,7 @@ const advice = {
 };
 
 const customisations = {
-  configs: new Map([
-    [
-      QUESTION,
-      new MultipleChoiceQuestionResponseFrontendConfig('DropDown', 'single', "I don't know yet"),
-    ],
-  ]),
+  looks: new Map([[QUESTION, new MultipleChoiceLook('DropDown', 'single', "I don't know yet")]]),
 };
 
 const anything = createValidator(() => new Map());

@@ -1,8 +1,5 @@
-import { IllegalArgumentError } from '@ql/core/errors';
 import { diaryType } from '@ql/domain/diaries';
 import { activeDiaryByIdSelector, diariesActions } from '@ql/state/diaries';
-import type { RootState } from '@ql/state/store';
-import { useSelector } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
 import { useRecord, useRequest } from '../widgets';
@@ -31,8 +28,8 @@ export function AmendDurationScreen({
   const { id } = route.params;
   const amend = useRequest(diariesActions.amendDiaryTargetDuration);
   const diary = useRecord(
-    useSelector((state: RootState) => activeDiaryByIdSelector(state, id)),
-    () => new IllegalArgumentError(`No active diary was found with id ${id}`),
+    (state) => activeDiaryByIdSelector(state, id),
+    `No active diary was found with id ${id}`,
   );
   return (
     diary && (

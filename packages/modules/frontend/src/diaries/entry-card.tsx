@@ -52,7 +52,7 @@ interface GivenAnswerInputs {
 function EntryAnswer({ look, response }: GivenAnswerInputs) {
   const { question } = response;
   const caption = captionOf(look, question);
-  const config = look.questionResponseCustomisations?.configs?.get(question.identifier);
+  const answerLook = look.questionResponseCustomisations?.looks?.get(question.identifier);
   const isLong = question.kind === 'plainText';
   return (
     <View
@@ -63,7 +63,7 @@ function EntryAnswer({ look, response }: GivenAnswerInputs) {
       }}
     >
       {caption !== '' && <Caption>{caption}</Caption>}
-      <Words>{answerWords(response, config).join('\n')}</Words>
+      <Words>{answerWords(response, answerLook).join('\n')}</Words>
     </View>
   );
 }

@@ -4,14 +4,12 @@ import { IllegalArgumentError, NotImplementedError } from '@ql/core/errors';
 import { getEntryType, isEntryDaySlotWhen, type Diary, type DiaryEntry } from '@ql/domain/diaries';
 import type { QuestionResponses } from '@ql/domain/questions';
 import { activeDiaryByIdSelector, diariesActions } from '@ql/state/diaries';
-import type { RootState } from '@ql/state/store';
 import { useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
 import { useRecord, useRequest } from '../widgets';
 import { EntryForm } from './entry-form';
-import { entryTypeFrontendConfigFromType } from './registry';
+import { entryLook } from './registry';
 
 type Screen = ScreenProps<'Diaries_AddAmendEntry'>;
 
@@ -38,7 +36,7 @@ function AddAmendEntry({ navigation, route, diary }: Screen & { readonly diary: 
   const remove = useRequest(diariesActions.deleteEntries);
   // Once deleted it stays here until the screen has gone.
   const [{ type, entry }] = useState(() => subjectOf(params, diary));
-  const look = entryTypeFrontendConfigFromType(type);
+  const look = entryLook(type);
 
   const kind = diary.type.entryTypes.length === 1 ? 'diary' : look.name.toLowerCase();
   const title = `${entry ? 'Amend' : 'Add'} ${kind} entry`;
@@ -72,8 +70,8 @@ function AddAmendEntry({ navigation, route, diary }: Screen & { readonly diary: 
 export function AddAmendDiaryEntryScreen(inputs: Screen) {
   const { diaryId } = inputs.route.params;
   const diary = useRecord(
-    useSelector((state: RootState) => activeDiaryByIdSelector(state, diaryId)),
-    () => new IllegalArgumentError(`No active diary was found with id ${diaryId}`),
+    (state) => activeDiaryByIdSelector(state, diaryId),
+    `No active diary was found with id ${diaryId}`,
   );
   return diary && <AddAmendEntry {...inputs} diary={diary} />;
 }

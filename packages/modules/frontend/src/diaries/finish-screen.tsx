@@ -1,14 +1,12 @@
-import { IllegalArgumentError } from '@ql/core/errors';
 import { isFinishedDiary, type Diary } from '@ql/domain/diaries';
 import { diariesActions, diaryByIdSelector } from '@ql/state/diaries';
-import type { RootState } from '@ql/state/store';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
-import { styled, useTheme } from '../theme';
+import { styled } from '../theme';
 import {
+  CriticalButton,
   ModalSafeAreaSpacer,
   ScrollViewWithFade,
   ThemedStyledText,
@@ -34,7 +32,6 @@ const Explanation = styled(
 );
 
 function FinishDiary({ diary, onDone }: { readonly diary: Diary; readonly onDone: () => void }) {
-  const { FinishDiaryButton } = useTheme().diaries;
   const finish = useRequest(diariesActions.finishDiary);
   const [isBusy, setBusy] = useState(false);
   const press = async () => {
@@ -48,7 +45,7 @@ function FinishDiary({ diary, onDone }: { readonly diary: Diary; readonly onDone
       <Explanation>
         {`<b>Finishing your ${diary.type.name.toLowerCase()} indicates you will not add any further entries${meaning}.</b>\n\nA finished diary can still be printed.`}
       </Explanation>
-      <FinishDiaryButton
+      <CriticalButton
         title={isStandalone() ? 'Finish' : 'Finish and share'}
         isProcessing={isBusy}
         disabled={isFinishedDiary(diary)}
@@ -62,8 +59,8 @@ function FinishDiary({ diary, onDone }: { readonly diary: Diary; readonly onDone
 export function FinishDiaryScreen({ navigation, route }: ScreenProps<'Diaries_FinishDiary'>) {
   const { id } = route.params;
   const diary = useRecord(
-    useSelector((state: RootState) => diaryByIdSelector(state, id)),
-    () => new IllegalArgumentError(`No diary was found with id ${id}`),
+    (state) => diaryByIdSelector(state, id),
+    `No diary was found with id ${id}`,
   );
   return (
     diary && (

@@ -9,7 +9,7 @@ export * from './entry-icon';
 export * from './entry-screen';
 export * from './finish-area';
 export * from './finish-screen';
-export * from './help-cards';
+export * from './help';
 export * from './history-screen';
 export * from './list-screen';
 export * from './more-menu';

@@ -9,7 +9,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconDiaries } from '../drawings';
-import { useHelpCards } from '../information-cards/use-help-cards';
+import { useHelp } from '../information-cards/use-help';
 import { routing } from '../navigation';
 import { styled } from '../theme';
 import {
@@ -28,8 +28,8 @@ import {
   WhiteNavButton,
 } from '../widgets';
 import { isDeletionConfirmed } from './delete-diary';
-import { diaryHelpCardsId } from './help-cards';
-import { diaryTypeFrontendConfigFromType } from './registry';
+import { diaryHelpId } from './help';
+import { diaryLook } from './registry';
 
 export const diaryListOptions = listOptions({
   title: 'Diaries',
@@ -67,7 +67,7 @@ function OpenDiary({ diary }: { readonly diary: Diary }) {
       }
       expandedContent={
         <Stack>
-          <Description>{diaryTypeFrontendConfigFromType(type).description}</Description>
+          <Description>{diaryLook(type).description}</Description>
           <CriticalButton title="Delete diary" onPress={() => void remove()} />
         </Stack>
       }
@@ -82,7 +82,7 @@ function AvailableDiary({ type }: { readonly type: DiaryType }) {
   return (
     <SummaryPanel
       title={type.name}
-      bodyContent={<Description>{diaryTypeFrontendConfigFromType(type).description}</Description>}
+      bodyContent={<Description>{diaryLook(type).description}</Description>}
       primaryButtonTitle="Start diary"
       primaryButtonOnPress={() =>
         push('Diaries_SetTargetDuration', {
@@ -102,7 +102,7 @@ const introduction = [
 
 /** The diaries that the patient keeps, and those to begin. */
 export function DiaryListScreen() {
-  const [hasFoundOutMore, findOutMore] = useHelpCards(diaryHelpCardsId);
+  const [hasFoundOutMore, findOutMore] = useHelp(diaryHelpId);
   const open = useSelector(orderedActiveDiariesSelector);
   const available = useSelector(startableDiaryTypesSelector);
   if (!open || !available) return null;

@@ -1,13 +1,12 @@
-import { IllegalArgumentError } from '@ql/core/errors';
 import { dayNumber, lastDay } from '@ql/domain/diaries';
 import { activeDiariesSelector } from '@ql/state/diaries';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
-import { styled, useTheme } from '../theme';
+import { styled } from '../theme';
 import {
   Bold,
+  ConfirmButton,
   ModalSafeAreaSpacer,
   ScrollViewWithFade,
   ThemedStyledText,
@@ -40,11 +39,10 @@ export function PastTargetScreen({
   route,
 }: ScreenProps<'Diaries_ExceededTargetDuration'>) {
   const { diaryTypeKey } = route.params;
-  const { Button } = useTheme().diaries.exceededDurationPrompt;
   const today = useToday();
   const diary = useRecord(
-    useSelector(activeDiariesSelector)?.get(diaryTypeKey),
-    () => new IllegalArgumentError(`No active diaries found for diary with key: ${diaryTypeKey}`),
+    (state) => activeDiariesSelector(state)?.get(diaryTypeKey),
+    `No active diaries found for diary with key: ${diaryTypeKey}`,
   );
   if (!diary?.targetDuration) return null;
   const day = dayNumber(diary, lastDay(diary, today));
@@ -66,7 +64,7 @@ export function PastTargetScreen({
             }
           </Paragraph>
         </View>
-        <Button title="I understand" onPress={() => routing(navigation).goBack()} />
+        <ConfirmButton title="I understand" onPress={() => routing(navigation).goBack()} />
       </Page>
       <ModalSafeAreaSpacer />
     </ScrollViewWithFade>

@@ -13,7 +13,7 @@ export interface DiaryViewProps {
   readonly onPressFinishDiary: () => void;
 }
 
-export interface DiaryTypeFrontendConfig {
+export interface DiaryLook {
   readonly description: string;
   /** Takes the place of the standard view. */
   readonly customUI?: ComponentType<DiaryViewProps>;
@@ -35,10 +35,12 @@ export interface EntryLook {
 export const captionOf = ({ captions }: EntryLook, { identifier, text }: Question) =>
   captions?.[identifier] ?? text;
 
-export const { register: registerDiaryTypeFrontendConfig, get: diaryTypeFrontendConfigFromType } =
-  createConfigRegistry<DiaryType, DiaryTypeFrontendConfig>(
-    'Diary Type Frontend Config not registered for type:',
-  );
+export const { register: registerDiaryLook, get: diaryLook } = createConfigRegistry<
+  DiaryType,
+  DiaryLook
+>('Diary Type Frontend Config not registered for type:');
 
-export const { register: registerEntryTypeFrontendConfig, get: entryTypeFrontendConfigFromType } =
-  createConfigRegistry<EntryType, EntryLook>('Entry Type Frontend Config not registered for type:');
+export const { register: registerEntryLook, get: entryLook } = createConfigRegistry<
+  EntryType,
+  EntryLook
+>('Entry Type Frontend Config not registered for type:');

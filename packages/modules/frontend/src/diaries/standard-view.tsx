@@ -17,7 +17,7 @@ import { EntryButtons } from './entry-buttons';
 import { EntryCard } from './entry-card';
 import { FinishArea } from './finish-area';
 import { FinishedPeriod } from './finished-period';
-import { entryTypeFrontendConfigFromType, type DiaryViewProps } from './registry';
+import { entryLook, type DiaryViewProps } from './registry';
 import { useScrollToNews } from './scroll-to-news';
 
 const Top = styled(View, {}, (_, { layout, primitives }) => ({
@@ -39,11 +39,7 @@ function AddButtons({ diary, onPressAddEntry }: AddingInputs) {
   return only && others.length === 0 ? (
     <ConfirmButton title="Add entry" onPress={() => onPressAddEntry(only)} />
   ) : (
-    <EntryButtons
-      types={entryTypes}
-      lookOf={entryTypeFrontendConfigFromType}
-      onPress={onPressAddEntry}
-    />
+    <EntryButtons types={entryTypes} lookOf={entryLook} onPress={onPressAddEntry} />
   );
 }
 
@@ -55,7 +51,7 @@ interface EntryItemInputs {
 
 const EntryItem = memo(({ entry, onAmend }: EntryItemInputs) => (
   <EntryCard
-    look={entryTypeFrontendConfigFromType(entry.type)}
+    look={entryLook(entry.type)}
     when={isEntryDaySlotWhen(entry.when) ? undefined : entry.when}
     answers={answersInOrder(entry.type.questions, entry.responses)}
     onAmend={onAmend && (() => onAmend(entry))}

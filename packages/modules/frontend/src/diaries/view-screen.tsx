@@ -1,16 +1,14 @@
-import { IllegalArgumentError } from '@ql/core/errors';
 import type { Diary, DiaryEntry } from '@ql/domain/diaries';
 import { appState } from '@ql/platform/app-state';
 import { diariesActions, diaryByIdSelector } from '@ql/state/diaries';
 import { quietly } from '@ql/state/kit';
-import type { RootState } from '@ql/state/store';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
 import { useRecord } from '../widgets';
-import { diaryTypeFrontendConfigFromType } from './registry';
+import { diaryLook } from './registry';
 import { StandardDiaryView } from './standard-view';
 
 /** Tells that the patient looks at the diary: what lies below a form or in another tab isn't seen. */
@@ -45,7 +43,7 @@ function DiaryView({ navigation, diary }: DiaryViewInputs) {
       routing(navigation).navigate('Diaries_AddAmendEntry', { formType: 'edit', entryId, diaryId }),
     [navigation, diaryId],
   );
-  const { customUI: View = StandardDiaryView } = diaryTypeFrontendConfigFromType(type);
+  const { customUI: View = StandardDiaryView } = diaryLook(type);
   return (
     <View
       diary={diary}
@@ -62,8 +60,8 @@ function DiaryView({ navigation, diary }: DiaryViewInputs) {
 export function ViewDiaryScreen({ navigation, route }: ScreenProps<'Diaries_ViewDiary'>) {
   const { id } = route.params;
   const diary = useRecord(
-    useSelector((state: RootState) => diaryByIdSelector(state, id)),
-    () => new IllegalArgumentError(`No active or completed diary was found with id ${id}`),
+    (state) => diaryByIdSelector(state, id),
+    `No active or completed diary was found with id ${id}`,
   );
   return diary && <DiaryView navigation={navigation} diary={diary} />;
 }

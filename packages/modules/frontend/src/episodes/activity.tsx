@@ -7,7 +7,7 @@ import { useDispatch } from 'react-redux';
 import { UncheckedIcon } from '../drawings';
 import { ThemedCheckbox } from '../questions';
 import { styled, useTheme } from '../theme';
-import { Row, ThemedPressable } from '../widgets';
+import { Row, ThemedPressable, WhiteNavButton } from '../widgets';
 import { DoseRow } from './dose-row';
 
 type LinkedRecords = NonNullable<ReturnType<typeof recordsForActiveEpisodeSelector>>;
@@ -34,8 +34,7 @@ export interface ActivityInputs {
 
 /** Something to do for the report, or what has been done of it. */
 export function Activity({ activity, records, onSelectMedication }: ActivityInputs) {
-  const { checkbox, episodes } = useTheme();
-  const Button = episodes.navButtonType;
+  const { checkbox } = useTheme();
   const dispatch = useDispatch();
   const isDone = isProvided(activity, records);
 
@@ -48,7 +47,7 @@ export function Activity({ activity, records, onSelectMedication }: ActivityInpu
           ))}
         </Doses>
         {(activity.multiple || !isDone) && (
-          <Button fullwidth title="Select medication" onPress={onSelectMedication} />
+          <WhiteNavButton fullwidth title="Select medication" onPress={onSelectMedication} />
         )}
       </>
     );
@@ -66,7 +65,7 @@ export function Activity({ activity, records, onSelectMedication }: ActivityInpu
         <UncheckedIcon width={20} height={20} fill={checkbox.color} />
       </Box>
       <View style={{ flex: 1 }}>
-        <Button fullwidth title={title} onPress={start} />
+        <WhiteNavButton fullwidth title={title} onPress={start} />
       </View>
     </Row>
   );

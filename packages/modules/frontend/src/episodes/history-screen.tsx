@@ -1,6 +1,6 @@
 import { formatTime, startCase } from '@ql/core/formatting';
 import type { Episode, Flare } from '@ql/domain/episodes';
-import { sortedCompletedEpisodesSelector } from '@ql/state/episodes';
+import { completedEpisodesSelector } from '@ql/state/episodes';
 import { useSelector } from 'react-redux';
 
 import { IconFlare } from '../drawings';
@@ -11,7 +11,7 @@ const whenOf = ({ startedAt }: Episode | Flare) => startedAt.toLocalDateTime();
 
 /** All that the patient has reported, by month. */
 export function EpisodesHistoryScreen() {
-  const items = useSelector(sortedCompletedEpisodesSelector);
+  const items = useSelector(completedEpisodesSelector);
   const config = useEpisodesConfig(({ singular }) => `${startCase(singular)} history`);
   if (!config) return null;
   const { singular } = config.term;

@@ -9,7 +9,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
-import { styled, useTheme } from '../theme';
+import { styled } from '../theme';
 import {
   BodyText,
   CriticalButton,
@@ -17,6 +17,7 @@ import {
   listOptions,
   ScrollViewWithFade,
   Stack,
+  WhiteNavButton,
 } from '../widgets';
 import { useEpisodesConfig } from './config';
 
@@ -37,7 +38,6 @@ const Page = styled(
 
 /** What a flare is, and the way to report one. */
 export function EpisodesHomeScreen({ navigation }: ScreenProps<'Episodes_Home'>) {
-  const { navButtonType: Button } = useTheme().episodes;
   const dispatch = useDispatch();
   const telephoneNumber = useSelector(userSelector)?.patient?.clinic.publicContact.telephoneNumber;
   const config = useEpisodesConfig(({ title }) => startCase(title));
@@ -59,7 +59,7 @@ export function EpisodesHomeScreen({ navigation }: ScreenProps<'Episodes_Home'>)
         </View>
         <Stack>
           {telephoneNumber && (
-            <Button title="Contact clinic" onPress={() => offerCall(telephoneNumber)} />
+            <WhiteNavButton title="Contact clinic" onPress={() => offerCall(telephoneNumber)} />
           )}
           <CriticalButton title={startButton} onPress={start} />
         </Stack>

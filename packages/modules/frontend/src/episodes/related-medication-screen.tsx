@@ -3,8 +3,8 @@ import type { Administration } from '@ql/domain/medication';
 import { random } from '@ql/platform/random';
 import {
   activeEpisodeSelector,
+  adhocDosesOfEpisodeSelector,
   episodesActions,
-  sortedAdhocAdministrationsTakenSinceEpisodeStartSelector,
 } from '@ql/state/episodes';
 import { medicationActions } from '@ql/state/medication';
 import { useEffect, useMemo } from 'react';
@@ -13,7 +13,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { IconMedication } from '../drawings';
 import { routing, type ScreenProps } from '../navigation';
-import { styled, useTheme } from '../theme';
+import { styled } from '../theme';
 import {
   BasicText,
   BoldText,
@@ -21,6 +21,7 @@ import {
   NoItemsText,
   SectionHeader,
   SectionListWithFade,
+  WhiteNavButton,
 } from '../widgets';
 import { useEpisodesConfig } from './config';
 import { DoseRow } from './dose-row';
@@ -35,14 +36,13 @@ export function RelatedMedicationScreen({
   navigation,
   route,
 }: ScreenProps<'Episodes_RelatedRecentMedication'>) {
-  const { navButtonType: Button } = useTheme().episodes;
   const dispatch = useDispatch();
   useEffect(() => {
     dispatch(medicationActions.loadUserMedication.request());
     dispatch(medicationActions.loadAdministrations.request(undefined));
   }, [dispatch]);
   const { related = [] } = useSelector(activeEpisodeSelector) ?? {};
-  const doses = useSelector(sortedAdhocAdministrationsTakenSinceEpisodeStartSelector);
+  const doses = useSelector(adhocDosesOfEpisodeSelector);
   const sections = useMemo(
     () =>
       createSectionListDataGroupedByDay(doses, 'takenAt', (when) => `Taken ${formatDate(when)}`),
@@ -84,7 +84,7 @@ export function RelatedMedicationScreen({
             If you've already recorded your medication you can select it from the list. Alternately
             please record a new medication.
           </BasicText>
-          <Button
+          <WhiteNavButton
             title={`Record new medication for ${singular}`}
             onPress={() =>
               push('Medication_Search', { ...route.params, isExclusivelyAdhocAdministration: true })

@@ -1,4 +1,3 @@
-import { IllegalStateError } from '@ql/core/errors';
 import { startCase } from '@ql/core/formatting';
 import { isConfirmed } from '@ql/platform/dialogs';
 import {
@@ -18,10 +17,7 @@ export function ReportEpisodeScreen({ navigation, route }: ScreenProps<'Episodes
   const dispatch = useDispatch();
   const finish = useRequest(episodesActions.finishEpisode);
   const config = useEpisodesConfig(({ singular }) => `Report ${startCase(singular)}`);
-  const report = useRecord(
-    useSelector(activeEpisodeSelector),
-    () => new IllegalStateError('An active Episode must be defined'),
-  );
+  const report = useRecord(activeEpisodeSelector, 'An active Episode must be defined');
   const records = useSelector(recordsForActiveEpisodeSelector);
 
   const leave = useUnsaved(report?.startedAt !== undefined, async () => {

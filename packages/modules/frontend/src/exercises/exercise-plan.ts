@@ -25,8 +25,8 @@ interface DayOfTask {
 /** The exercises of a task, and what is done of them on one day. */
 export function useExercisePlan({ patientTaskId, date }: DayOfTask) {
   const patientTask = useRecord(
-    useSelector((state: RootState) => patientPlanTaskSelector(state, patientTaskId)),
-    () => new IllegalStateError(`Cannot find the PatientTask by id "${patientTaskId}"`),
+    (state) => patientPlanTaskSelector(state, patientTaskId),
+    `Cannot find the PatientTask by id "${patientTaskId}"`,
   );
   const dayRecords = useSelector((state: RootState) =>
     bepDayRecordsByTaskSelector(state, patientTaskId),

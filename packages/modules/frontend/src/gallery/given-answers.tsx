@@ -12,7 +12,7 @@ import {
   type ScaleType,
 } from '@ql/domain/questions';
 
-import { PointOnScaleQuestionResponseFrontendConfig } from '../questions';
+import { PointOnScaleLook } from '../questions';
 import { GivenAnswer } from '../questions/given-answer';
 import { Example } from './section';
 
@@ -21,7 +21,7 @@ const choices = ['Never', 'Sometimes', 'Always'].map((label) => new Choice(label
 const scale = (name: string, maximum: number, type?: ScaleType) =>
   new PointOnScaleQuestion(name, '', 0, maximum, 1, 'None', 'The worst', type);
 
-const minutes = new PointOnScaleQuestionResponseFrontendConfig({
+const minutes = new PointOnScaleLook({
   hideValuesInExtentLabels: true,
   selectedValueFormatter: (value) => `1 hour ${value - 60} minutes`,
 });
@@ -29,13 +29,13 @@ const minutes = new PointOnScaleQuestionResponseFrontendConfig({
 function given<Value>(
   question: AnyQuestion & Question<Value>,
   value?: Value,
-  config?: PointOnScaleQuestionResponseFrontendConfig,
+  look?: PointOnScaleLook,
 ) {
   const { identifier } = question;
   const responses = new Map(value === undefined ? [] : [[identifier, question.respond(value)]]);
   return (
     <Example key={identifier} name={identifier}>
-      <GivenAnswer question={question} responses={responses} config={config} />
+      <GivenAnswer question={question} responses={responses} look={look} />
     </Example>
   );
 }

@@ -26,24 +26,21 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { IconHelp, IconMedicinalFormInjections, IconTime } from '../drawings';
 import {
-  BooleanQuestionResponseCheckboxFrontendConfig,
-  BooleanQuestionResponseSwitchFrontendConfig,
+  CheckboxLook,
+  ChoicesWithOtherView,
   DefaultCompletableInlineQuestionsView,
   DefaultQuestionFlowView,
-  MultipleChoiceQuestionResponseFrontendConfig,
-  NumericQuestionResponseFrontendConfig,
-  PlainTextQuestionAsMultipleChoiceWithOtherView,
+  MultipleChoiceLook,
+  NumericLook,
+  PlainTextLook,
   PlainTextQuestionAsSelectWithOtherView,
-  PlainTextQuestionResponseFrontendConfig,
-  PointOnScaleQuestionResponseFrontendConfig,
+  PointOnScaleLook,
+  SwitchLook,
 } from '../questions';
 import { Background, NavButton, ScrollView, Text } from '../widgets';
 import { Example } from './section';
 
-type TextAnswer = Omit<
-  ComponentProps<typeof PlainTextQuestionAsMultipleChoiceWithOtherView>,
-  'options'
->;
+type TextAnswer = Omit<ComponentProps<typeof ChoicesWithOtherView>, 'options'>;
 
 const choices = (...labels: readonly string[]) => labels.map((label) => new Choice(label, label));
 
@@ -171,7 +168,7 @@ const minutesOf = (value: number) => (value === 120 ? '2 hours or more' : `${val
 const scales = new Map([
   [
     'Stiffness',
-    new PointOnScaleQuestionResponseFrontendConfig({
+    new PointOnScaleLook({
       hideValuesInExtentLabels: true,
       selectedValueFormatter: minutesOf,
     }),
@@ -179,24 +176,21 @@ const scales = new Map([
 ]);
 
 const answerCustomisations = {
-  configs: new Map(
+  looks: new Map(
     Object.entries({
-      'Drop-down': new MultipleChoiceQuestionResponseFrontendConfig('DropDown', 'double'),
-      Volume: new NumericQuestionResponseFrontendConfig('double'),
-      Tiles: new MultipleChoiceQuestionResponseFrontendConfig('Tiled'),
-      Pills: new MultipleChoiceQuestionResponseFrontendConfig('Pills'),
-      'Check box': new BooleanQuestionResponseCheckboxFrontendConfig('I had symptoms'),
-      Switch: new BooleanQuestionResponseSwitchFrontendConfig('Remind me'),
-      Line: new PlainTextQuestionResponseFrontendConfig(true, 'Batch number'),
+      'Drop-down': new MultipleChoiceLook('DropDown', 'double'),
+      Volume: new NumericLook('double'),
+      Tiles: new MultipleChoiceLook('Tiled'),
+      Pills: new MultipleChoiceLook('Pills'),
+      'Check box': new CheckboxLook('I had symptoms'),
+      Switch: new SwitchLook('Remind me'),
+      Line: new PlainTextLook(true, 'Batch number'),
     }),
   ),
   customViews: new Map(
     Object.entries({
       'List with other': (inputs: TextAnswer) => (
-        <PlainTextQuestionAsMultipleChoiceWithOtherView
-          {...inputs}
-          options={['Female', 'Male', 'Prefer not to say']}
-        />
+        <ChoicesWithOtherView {...inputs} options={['Female', 'Male', 'Prefer not to say']} />
       ),
       'Select with other': (inputs: TextAnswer) => (
         <PlainTextQuestionAsSelectWithOtherView
@@ -211,7 +205,7 @@ const answerCustomisations = {
 };
 
 const lookCustomisations = {
-  configs: new Map(
+  looks: new Map(
     Object.entries({
       Line: { IconHelpTextHideAndReveal: IconHelp },
       Switch: { questionAndResponseInline: true },
@@ -246,7 +240,7 @@ export function Questions() {
           {open === 'flow' ? (
             <DefaultQuestionFlowView
               {...forms.paged}
-              questionResponseCustomisations={{ configs: scales }}
+              questionResponseCustomisations={{ looks: scales }}
               onComplete={close}
             />
           ) : (

@@ -1,14 +1,11 @@
 import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
-import { IllegalStateError } from '@ql/core/errors';
 import { alert, isConfirmed } from '@ql/platform/dialogs';
 import { random } from '@ql/platform/random';
 import { goalsActions, goalsSelector } from '@ql/state/goals';
-import type { RootState } from '@ql/state/store';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { routing, type Routes, type ScreenProps } from '../navigation';
 import { ThemedCheckbox } from '../questions';
@@ -30,7 +27,7 @@ import {
   useRecord,
   useRequest,
 } from '../widgets';
-import { readable, TaskFields, type TaskRow } from './form-tasks';
+import { asTyped, TaskFields, type TaskRow } from './form-tasks';
 
 type Params = Routes['Goals_AddAmend'];
 
@@ -66,8 +63,8 @@ export function AddAmendGoalScreen({ navigation, route }: ScreenProps<'Goals_Add
   const id = amendedId(route.params);
   /** Null for a new one. */
   const goal = useRecord(
-    useSelector((state: RootState) => (id ? goalsSelector(state).get(id) : null)),
-    () => new IllegalStateError(`Goal is not found. GoalId: ${id}`),
+    (state) => (id ? goalsSelector(state).get(id) : null),
+    `Goal is not found. GoalId: ${id}`,
   );
   const save = useRequest(goal ? goalsActions.updateGoal : goalsActions.addGoal);
   const suggestion = suggestionOf(route.params);
@@ -127,7 +124,7 @@ export function AddAmendGoalScreen({ navigation, route }: ScreenProps<'Goals_Add
                 accessibilityLabel="Goal name"
                 hasError={hasNameError}
                 onChangeText={(text) => {
-                  setName(readable(text));
+                  setName(asTyped(text));
                   setNameChecked(true);
                 }}
               />

@@ -20,7 +20,7 @@ export interface TaskRow extends Pick<GoalTask, 'id' | 'title'> {
 }
 
 /** As typed, unless nothing can be read in it. */
-export const readable = (typed: string) => (typed.trim() ? typed : '');
+export const asTyped = (typed: string) => (typed.trim() ? typed : '');
 
 const Row = styled(
   View,
@@ -106,7 +106,7 @@ export function TaskFields({ rows, isReordering, onChange }: TaskFieldsInputs) {
             onChangeText={(title) =>
               onChange(
                 rows.map((one) =>
-                  one === row ? { ...row, title: readable(title), isChecked: true } : one,
+                  one === row ? { ...row, title: asTyped(title), isChecked: true } : one,
                 ),
               )
             }

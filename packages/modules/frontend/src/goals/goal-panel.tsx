@@ -3,8 +3,15 @@ import { isConfirmed } from '@ql/platform/dialogs';
 import { StyleSheet, View } from 'react-native';
 
 import { getNavigationContainerRef, routing } from '../navigation';
-import { styled, useTheme } from '../theme';
-import { CardText, CriticalButton, SummaryPanel, ThemedPressable, useToday } from '../widgets';
+import { styled } from '../theme';
+import {
+  CardText,
+  CriticalButton,
+  SummaryPanel,
+  ThemedPressable,
+  useToday,
+  WhiteNavButton,
+} from '../widgets';
 import { describeDay } from './goal-dates';
 
 const Body = styled(View, {}, (_, { primitives }) => ({
@@ -62,7 +69,6 @@ interface GoalPanelInputs {
 
 export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
   const today = useToday();
-  const { amendButtonType: AmendButton } = useTheme().goals;
   const { id, title, whenCreated, whenCompleted } = goal;
   const screens = () => routing(getNavigationContainerRef());
   const view = () => screens().push('Goals_View', { id });
@@ -84,7 +90,7 @@ export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
       expandedContent={
         <Body>
           <CardText>{`Goal created ${describeDay(whenCreated, today)}.`}</CardText>
-          <AmendButton
+          <WhiteNavButton
             title="Amend goal"
             onPress={() => screens().push('Goals_AddAmend', { goalId: id })}
           />

@@ -1,5 +1,5 @@
 export * from './form-screen';
-export * from './help-cards';
+export * from './help';
 export * from './list-screen';
 export * from './reminders-screen';
 export * from './view-screen';

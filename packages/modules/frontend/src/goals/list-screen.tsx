@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconGoals } from '../drawings';
-import { useHelpCards } from '../information-cards/use-help-cards';
+import { useHelp } from '../information-cards/use-help';
 import { routing, type ScreenProps } from '../navigation';
 import { styled } from '../theme';
 import {
@@ -19,7 +19,7 @@ import {
   WhiteNavButton,
 } from '../widgets';
 import { GoalPanel } from './goal-panel';
-import { goalsHelpCardsId } from './help-cards';
+import { goalsHelpId } from './help';
 
 const Buttons = styled(View, {}, (_, { layout, primitives }) => ({
   paddingHorizontal: layout.screenPadding,
@@ -35,7 +35,7 @@ const introduction = [
 /** The patient's goals. Without any, it leads from what they are for to the first one. */
 export function GoalListScreen({ navigation }: ScreenProps<'Goals_List'>) {
   const dispatch = useDispatch();
-  const [hasFoundOutMore, findOutMore] = useHelpCards(goalsHelpCardsId);
+  const [hasFoundOutMore, findOutMore] = useHelp(goalsHelpId);
   useFocusEffect(useCallback(() => void dispatch(goalsActions.goalsListViewed()), [dispatch]));
   const goals = useSelector(goalsSelector);
   const sections = useMemo(() => {

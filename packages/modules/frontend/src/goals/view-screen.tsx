@@ -1,11 +1,10 @@
 import { boundClock } from '@ql/core/container';
 import { ZonedDateTime, mondayOf } from '@ql/core/dates';
-import { IllegalArgumentError, throwIfUndefined } from '@ql/core/errors';
+import { throwIfUndefined } from '@ql/core/errors';
 import type { Goal, GoalTask } from '@ql/domain/goals';
 import { isConfirmed } from '@ql/platform/dialogs';
 import { random } from '@ql/platform/random';
 import { goalsActions, goalsSelector, goalsStateSelector } from '@ql/state/goals';
-import type { RootState } from '@ql/state/store';
 import { useFocusEffect } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
@@ -158,9 +157,6 @@ function GoalView({ navigation, goal }: GoalViewInputs) {
 /** How a goal's tasks went, one week at a time. */
 export function GoalViewScreen({ navigation, route }: ScreenProps<'Goals_View'>) {
   const { id } = route.params;
-  const goal = useRecord(
-    useSelector((state: RootState) => goalsSelector(state).get(id)),
-    () => new IllegalArgumentError(`No goal found for id: ${id}`),
-  );
+  const goal = useRecord((state) => goalsSelector(state).get(id), `No goal found for id: ${id}`);
   return goal && <GoalView navigation={navigation} goal={goal} />;
 }

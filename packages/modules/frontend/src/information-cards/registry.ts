@@ -17,21 +17,21 @@ export interface InformationCard {
 }
 
 /** A set of cards that follows the state of the application. */
-export interface InformationCardScreenConfig {
+export interface Help {
   readonly id: string;
   readonly cardFactory: (state: RootState) => readonly InformationCard[];
 }
 
-const configs = createRegistry<string, InformationCardScreenConfig>({
+const helps = createRegistry<string, Help>({
   missing: (id) => `No InformationCardScreenConfig for ${id}`,
   refuseDuplicate: (id) => `config with id ${id} already registered, ignoring request`,
 });
 
-export function registerInformationCardScreenConfig(config: InformationCardScreenConfig) {
-  const { id } = config;
-  if (!configs.find(id)) checkLinkableKey(id, `config id [${id}]`, 'config ids');
-  configs.register(id, config);
+export function registerHelp(help: Help) {
+  const { id } = help;
+  if (!helps.find(id)) checkLinkableKey(id, `config id [${id}]`, 'config ids');
+  helps.register(id, help);
 }
 
-export const { get: informationCardScreenConfig } = configs;
-export const hasInformationCardScreenConfig = (id: string) => configs.find(id) !== undefined;
+export const { get: helpWithId } = helps;
+export const hasHelp = (id: string) => helps.find(id) !== undefined;

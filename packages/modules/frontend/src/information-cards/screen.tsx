@@ -6,7 +6,7 @@ import { routing, type ScreenProps } from '../navigation';
 import { useTheme } from '../theme';
 import { ModalSafeAreaSpacer } from '../widgets';
 import { InformationCardsCarousel } from './carousel';
-import { informationCardScreenConfig } from './registry';
+import { helpWithId } from './registry';
 
 // Some sets are made anew for each state.
 const options = { devModeChecks: { stabilityCheck: 'never' } } as const;
@@ -18,7 +18,7 @@ export function InformationCardScreen({
   const dispatch = useDispatch();
   const { informationScreenBackgroundColor } = useTheme().informationScreen;
   const id = route.params.informationCardConfigId;
-  const cards = useSelector(informationCardScreenConfig(id).cardFactory, options);
+  const cards = useSelector(helpWithId(id).cardFactory, options);
 
   useEffect(() => {
     navigation.setOptions({ headerStyle: { backgroundColor: informationScreenBackgroundColor } });

@@ -1,9 +1,6 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
-import {
-  InvoluntaryEventWhenOccurredQuestionIdentifier,
-  type InvoluntaryEventType,
-} from '@ql/domain/involuntary-events';
+import { whenOccurredQuestionId, type InvoluntaryEventType } from '@ql/domain/involuntary-events';
 import {
   answeredForm,
   answerTo,
@@ -19,12 +16,12 @@ import type { Colour } from '../theme';
 import { leakChoiceIcon, urgeChoiceIcon } from './choice-icons';
 import { LeakIcon } from './leak-icon';
 import { leakDrop, urgeRing } from './pictograms';
-import type { InvoluntaryEventTypeFrontendConfig } from './registry';
+import type { InvoluntaryEventLook } from './registry';
 import { scale, type Scale } from './scale';
 
 interface Definition {
   readonly key: string;
-  readonly look: Pick<InvoluntaryEventTypeFrontendConfig, 'name' | 'description'>;
+  readonly look: Pick<InvoluntaryEventLook, 'name' | 'description'>;
   readonly colour: Colour;
   readonly whenText: string;
   readonly leak: Scale;
@@ -46,8 +43,15 @@ export const observations = (identifier: string, apiKey: string, text: string) =
   );
 
 /** A kind of symptom that the patient notes whenever it happens. */
-export function defineKeySymptom({ key, look, colour, whenText, more, ...scales }: Definition) {
-  const when = pastMoment(InvoluntaryEventWhenOccurredQuestionIdentifier, whenText);
+export function defineKeySymptom({
+  key,
+  look: words,
+  colour,
+  whenText,
+  more,
+  ...scales
+}: Definition) {
+  const when = pastMoment(whenOccurredQuestionId, whenText);
   const leak = scale(scales.leak, (level) => leakDrop(level, colour), leakChoiceIcon);
   const highest = scales.urge.levels.length - 1;
   const urge = scale(scales.urge, (level) => urgeRing(level, highest, colour), urgeChoiceIcon);
@@ -65,8 +69,8 @@ export function defineKeySymptom({ key, look, colour, whenText, more, ...scales 
       return { id: random.uuid(), whenRecorded, whenOccurred, type, responses };
     },
   };
-  const config: InvoluntaryEventTypeFrontendConfig = {
-    ...look,
+  const look: InvoluntaryEventLook = {
+    ...words,
     summaryIconRenderer: ({ involuntaryEvent, aspectRatioPreference, labelPreference }) => (
       <LeakIcon
         leak={leak.levelIn(involuntaryEvent)}
@@ -76,5 +80,5 @@ export function defineKeySymptom({ key, look, colour, whenText, more, ...scales 
       />
     ),
   };
-  return { type, look: config };
+  return { type, look };
 }

@@ -1,12 +1,12 @@
 import type { InvoluntaryEvent } from '@ql/domain/involuntary-events';
-import { involuntaryEventsLatestFirstSelector } from '@ql/state/involuntary-events';
+import { involuntaryEventsSelector } from '@ql/state/involuntary-events';
 import { useNavigation } from '@react-navigation/native';
 import { useSelector } from 'react-redux';
 
 import { IconSymptoms } from '../drawings';
 import { routing } from '../navigation';
 import { HistoryList } from '../widgets';
-import { involuntaryEventTypeFrontendConfigFromType } from './registry';
+import { involuntaryEventLook } from './registry';
 
 const whenOf = ({ whenOccurred }: InvoluntaryEvent) => whenOccurred;
 
@@ -15,14 +15,12 @@ export function KeySymptomHistoryScreen() {
   const { push } = routing(useNavigation());
   return (
     <HistoryList
-      items={useSelector(involuntaryEventsLatestFirstSelector)}
+      items={useSelector(involuntaryEventsSelector)}
       whenOf={whenOf}
       showsTime
-      textOf={({ type }) => involuntaryEventTypeFrontendConfigFromType(type).name}
+      textOf={({ type }) => involuntaryEventLook(type).name}
       iconOf={(event) => {
-        const { summaryIconRenderer: Icon } = involuntaryEventTypeFrontendConfigFromType(
-          event.type,
-        );
+        const { summaryIconRenderer: Icon } = involuntaryEventLook(event.type);
         return (
           <Icon involuntaryEvent={event} aspectRatioPreference="wide" labelPreference="hidden" />
         );

@@ -4,8 +4,8 @@ import { LocalDateTime } from '@ql/core/dates';
 import { lowercaseExcludingAcronyms } from '@ql/core/formatting';
 import {
   getQuestionFromInvoluntaryEventType,
-  InvoluntaryEventWhenOccurredQuestionIdentifier,
   involuntaryEventType,
+  whenOccurredQuestionId,
 } from '@ql/domain/involuntary-events';
 import { involuntaryEventsActions } from '@ql/state/involuntary-events';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
@@ -14,13 +14,13 @@ import { useDispatch } from 'react-redux';
 
 import type { ScreenProps } from '../navigation';
 import { RecordingFlow } from '../questions';
-import { involuntaryEventTypeFrontendConfigFromType } from './registry';
+import { involuntaryEventLook } from './registry';
 
 type Inputs = ScreenProps<'InvoluntaryEvents_RecordEvent'>;
 
 export function recordKeySymptomOptions({ route }: Inputs): NativeStackNavigationOptions {
   const type = involuntaryEventType(route.params.key);
-  const { name } = involuntaryEventTypeFrontendConfigFromType(type);
+  const { name } = involuntaryEventLook(type);
   return { title: `Record ${lowercaseExcludingAcronyms(name)}` };
 }
 
@@ -29,10 +29,9 @@ export function RecordKeySymptomScreen({ route }: Inputs) {
   const dispatch = useDispatch();
   const type = involuntaryEventType(route.params.key);
   const [initialResponses] = useState(() => [
-    getQuestionFromInvoluntaryEventType(
-      type,
-      InvoluntaryEventWhenOccurredQuestionIdentifier,
-    ).restore(LocalDateTime.now(boundClock())),
+    getQuestionFromInvoluntaryEventType(type, whenOccurredQuestionId).restore(
+      LocalDateTime.now(boundClock()),
+    ),
   ]);
   return (
     <RecordingFlow

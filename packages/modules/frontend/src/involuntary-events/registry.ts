@@ -9,15 +9,13 @@ export interface InvoluntaryEventSummaryIconProps {
   readonly labelPreference?: 'hidden';
 }
 
-export interface InvoluntaryEventTypeFrontendConfig {
+export interface InvoluntaryEventLook {
   readonly name: string;
   readonly description: string;
   readonly summaryIconRenderer: ComponentType<InvoluntaryEventSummaryIconProps>;
 }
 
-export const {
-  register: registerInvoluntaryEventTypeFrontendConfig,
-  get: involuntaryEventTypeFrontendConfigFromType,
-} = createConfigRegistry<InvoluntaryEventType, InvoluntaryEventTypeFrontendConfig>(
-  'InvoluntaryEventTypeFrontendConfig not registered for type:',
-);
+export const { register: registerInvoluntaryEventLook, get: involuntaryEventLook } =
+  createConfigRegistry<InvoluntaryEventType, InvoluntaryEventLook>(
+    'InvoluntaryEventTypeFrontendConfig not registered for type:',
+  );

@@ -4,7 +4,7 @@ import {
   type InvoluntaryEvent,
   type InvoluntaryEventType,
 } from '@ql/domain/involuntary-events';
-import { involuntaryEventsOfTypeLatestFirstSelector } from '@ql/state/involuntary-events';
+import { involuntaryEventsOfTypeSelector } from '@ql/state/involuntary-events';
 import type { RootState } from '@ql/state/store';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
@@ -13,7 +13,7 @@ import { useSelector } from 'react-redux';
 import { routing } from '../navigation';
 import { styled } from '../theme';
 import { PanelText, RecentRecords, SummaryPanel, Text } from '../widgets';
-import { involuntaryEventTypeFrontendConfigFromType } from './registry';
+import { involuntaryEventLook } from './registry';
 
 const Centred = styled(View, { flexDirection: 'row', justifyContent: 'center' });
 
@@ -30,7 +30,7 @@ const Age = styled(
 );
 
 function RecentSymptom({ event }: { readonly event: InvoluntaryEvent }) {
-  const { summaryIconRenderer: Icon } = involuntaryEventTypeFrontendConfigFromType(event.type);
+  const { summaryIconRenderer: Icon } = involuntaryEventLook(event.type);
   return (
     <>
       <Icon involuntaryEvent={event} />
@@ -42,11 +42,9 @@ function RecentSymptom({ event }: { readonly event: InvoluntaryEvent }) {
 /** One kind of symptom: what it is about, and how it was of late. */
 export function KeySymptomSummaryItem({ type }: { readonly type: InvoluntaryEventType }) {
   const { key } = type;
-  const { name, description } = involuntaryEventTypeFrontendConfigFromType(type);
+  const { name, description } = involuntaryEventLook(type);
   const { push } = routing(useNavigation());
-  const events = useSelector((state: RootState) =>
-    involuntaryEventsOfTypeLatestFirstSelector(state, type),
-  );
+  const events = useSelector((state: RootState) => involuntaryEventsOfTypeSelector(state, type));
   const about = <PanelText>{description}</PanelText>;
   const hasEvents = events.length > 0;
   return (

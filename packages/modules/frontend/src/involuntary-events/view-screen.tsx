@@ -1,23 +1,21 @@
-import { IllegalArgumentError } from '@ql/core/errors';
 import type { InvoluntaryEvent } from '@ql/domain/involuntary-events';
 import {
   involuntaryEventByIdSelector,
   involuntaryEventsActions,
 } from '@ql/state/involuntary-events';
-import type { RootState } from '@ql/state/store';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import type { ScreenProps } from '../navigation';
 import { RecordedAnswers } from '../questions';
 import { useRecord } from '../widgets';
-import { involuntaryEventTypeFrontendConfigFromType } from './registry';
+import { involuntaryEventLook } from './registry';
 
 function KeySymptomView({ event }: { readonly event: InvoluntaryEvent }) {
   const dispatch = useDispatch();
   const { type, whenOccurred, responses } = event;
-  const { name, summaryIconRenderer: Icon } = involuntaryEventTypeFrontendConfigFromType(type);
+  const { name, summaryIconRenderer: Icon } = involuntaryEventLook(type);
   useFocusEffect(
     useCallback(
       () => void dispatch(involuntaryEventsActions.reportedInvoluntaryEventOpened(event)),
@@ -41,8 +39,8 @@ export function ViewKeySymptomScreen({
 }: ScreenProps<'InvoluntaryEvents_ViewInvoluntaryEvent'>) {
   const { id } = route.params;
   const event = useRecord(
-    useSelector((state: RootState) => involuntaryEventByIdSelector(state, id)),
-    () => new IllegalArgumentError(`No InvoluntaryEvent found in state with ID ${id}`),
+    (state) => involuntaryEventByIdSelector(state, id),
+    `No InvoluntaryEvent found in state with ID ${id}`,
   );
   return event && <KeySymptomView event={event} />;
 }

@@ -3,12 +3,12 @@ import type { ChartCategory } from '@ql/domain/charts';
 import { quantityWords, type MeasurementType } from '@ql/domain/measurements';
 import type { AvailableChart } from '@ql/state/charts';
 import {
-  measurementChartPointsOfTypeOldestFirstSelector,
+  measurementChartPointsSelector,
   measurementUnitToDisplayByTypeSelector,
 } from '@ql/state/measurements';
 
 import { currentState, describePoint } from '../charts/current-state';
-import { measurementTypeFrontendConfig } from './registry';
+import { measurementLook } from './registry';
 
 export const measurementChartCategory: ChartCategory = {
   id: 'measurements',
@@ -18,7 +18,7 @@ export const measurementChartCategory: ChartCategory = {
 
 /** Everything in the unit in which the patient measured last. */
 export function createMeasurementChart(type: MeasurementType): AvailableChart {
-  const getPoints = () => measurementChartPointsOfTypeOldestFirstSelector(currentState(), type);
+  const getPoints = () => measurementChartPointsSelector(currentState(), type);
   const inUnit = (value: number) => {
     const unit = measurementUnitToDisplayByTypeSelector(currentState(), type);
     // A logout empties the chart while it is still on the screen.
@@ -26,7 +26,7 @@ export function createMeasurementChart(type: MeasurementType): AvailableChart {
   };
   return {
     id: type.key,
-    name: measurementTypeFrontendConfig(type).name,
+    name: measurementLook(type).name,
     category: measurementChartCategory,
     yAxis: { range: { type: 'dynamic' }, labelFormatter: inUnit },
     seriesAreaGradient: getGlobalContainer().get(FRONTEND_TYPES.Theme).measures
@@ -34,6 +34,6 @@ export function createMeasurementChart(type: MeasurementType): AvailableChart {
     getPoints,
     hasPoints: () => getPoints().length > 0,
     getTooltip: (point) => describePoint(point, inUnit(point.value)),
-    forceRerenderSelector: (state) => measurementChartPointsOfTypeOldestFirstSelector(state, type),
+    forceRerenderSelector: (state) => measurementChartPointsSelector(state, type),
   };
 }

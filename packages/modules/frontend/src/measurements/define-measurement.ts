@@ -2,7 +2,7 @@ import { lowercaseExcludingAcronyms } from '@ql/core/formatting';
 import type { MeasurementType } from '@ql/domain/measurements';
 import { createValidator, pastMoment, unanswered } from '@ql/domain/questions';
 
-import type { MeasurementTypeFrontendConfig } from './registry';
+import type { MeasurementLook } from './registry';
 
 export const whenMeasuredQuestion = pastMoment(
   'WHEN-MEASURED',
@@ -10,7 +10,7 @@ export const whenMeasuredQuestion = pastMoment(
 );
 
 type Definition = Omit<MeasurementType, 'questionResponsesValidator'> & {
-  readonly look: MeasurementTypeFrontendConfig;
+  readonly look: MeasurementLook;
 };
 
 export function defineMeasurement({ look, ...asked }: Definition) {

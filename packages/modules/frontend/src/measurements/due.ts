@@ -1,13 +1,10 @@
 import { LocalDate, type Clock, type LocalDateTime, type Period } from '@ql/core/dates';
 import type { Measurement, MeasurementType } from '@ql/domain/measurements';
-import {
-  availableMeasuresSelector,
-  measurementsByTypeLatestFirstSelector,
-} from '@ql/state/measurements';
+import { availableMeasuresSelector, measurementsOfTypeSelector } from '@ql/state/measurements';
 import type { RootState } from '@ql/state/store';
 import { userSelector } from '@ql/state/user';
 
-import { measurementTypeFrontendConfig } from './registry';
+import { measurementLook } from './registry';
 
 export interface DueMeasurement {
   readonly type: MeasurementType;
@@ -21,11 +18,11 @@ export interface DueMeasurement {
 export function dueMeasurements(state: RootState, clock: Clock): readonly DueMeasurement[] {
   const domain = userSelector(state)?.patient?.clinic.domain;
   return availableMeasuresSelector(state).flatMap((type) => {
-    const { reminderPeriod, followedIn } = measurementTypeFrontendConfig(type);
+    const { reminderPeriod, followedIn } = measurementLook(type);
     if (!reminderPeriod) return [];
     const isFollowed = !followedIn || followedIn === domain;
     const period = isFollowed ? reminderPeriod : undefined;
-    const [latest] = measurementsByTypeLatestFirstSelector(state, type);
+    const [latest] = measurementsOfTypeSelector(state, type);
     if (!latest) return { type, period, when: LocalDate.now(clock).atStartOfDay() };
     if (!period) return [];
     return { type, period, latest, when: latest.whenMeasured.toLocalDateTime().plus(period) };

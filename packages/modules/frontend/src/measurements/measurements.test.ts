@@ -11,7 +11,7 @@ import {
 import { StoredNotification } from '@ql/persistence/notifications';
 import { appState } from '@ql/platform/app-state/memory';
 import { availableChartSelector } from '@ql/state/charts';
-import { measurementsLatestFirstSelector, measuresActions } from '@ql/state/measurements';
+import { measurementsSelector, measuresActions } from '@ql/state/measurements';
 import { authenticationActions } from '@ql/state/sign-in';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
@@ -19,11 +19,11 @@ import { createTheme, themePrimitives } from '../theme';
 import { todayCardReducer, type TodayCardModel } from '../today';
 import { measuresFrontendSaga, psa, weight } from '.';
 import { measurementChartCategory } from './chart';
-import { registerMeasurementTypeFrontendConfig } from './registry';
+import { registerMeasurementLook } from './registry';
 
 for (const { type, look } of [weight, psa]) {
   registerMeasurementType(type);
-  registerMeasurementTypeFrontendConfig(type, look);
+  registerMeasurementLook(type, look);
 }
 
 let clinic: Clinic;
@@ -95,7 +95,7 @@ test('measurements reach the clinic in their own units, and one chart in that of
     { type: 'PROSTATE-SPECIFIC-ANTIGEN', value: 4.5, unit: 'NANOGRAMS_PER_MILLILITRE' },
   ]);
   const known = ({ state }: TestPhone) =>
-    measurementsLatestFirstSelector(state()).map(({ id, type, quantity, whenMeasured }) => ({
+    measurementsSelector(state()).map(({ id, type, quantity, whenMeasured }) => ({
       id,
       type,
       quantity,
@@ -110,7 +110,7 @@ test('measurements reach the clinic in their own units, and one chart in that of
   const texts = chart?.getPoints().map((point) => chart.getTooltip(point).split('\n')[0]);
   expect(texts).toEqual(['11st 0.3lb', '11st 6lb']);
   restarted.end();
-}, 30_000);
+});
 
 test('a cancer clinic wants the weight every three days, others want it once', async () => {
   const { phone, texts } = await openPhone('followed', 'cancer@example.org');
@@ -142,4 +142,4 @@ test('a cancer clinic wants the weight every three days, others want it once', a
   await record(other.phone, inPounds(160), weight, daysAgo(4));
   expect(other.texts()).toEqual([]);
   other.phone.end();
-}, 30_000);
+});

@@ -5,7 +5,7 @@ import { lowercaseExcludingAcronyms, sentenceCase } from '@ql/core/formatting';
 import { measurementType, type MeasurementType } from '@ql/domain/measurements';
 import { answerTo, createQuestionMapEntry, type QuestionResponses } from '@ql/domain/questions';
 import { isConfirmed } from '@ql/platform/dialogs';
-import { measurementsByTypeLatestFirstSelector, measuresActions } from '@ql/state/measurements';
+import { measurementsOfTypeSelector, measuresActions } from '@ql/state/measurements';
 import type { RootState } from '@ql/state/store';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useState } from 'react';
@@ -15,7 +15,7 @@ import { routing, useUnsaved, type ScreenProps } from '../navigation';
 import { QuestionsFormPage } from '../questions';
 import { useRequest } from '../widgets';
 import { whenMeasuredQuestion } from './define-measurement';
-import { measurementTypeFrontendConfig } from './registry';
+import { measurementLook } from './registry';
 
 const typeOf = ({ params }: ScreenProps<'Measures_RecordMeasurement'>['route']) =>
   measurementType(params.type);
@@ -23,13 +23,13 @@ const typeOf = ({ params }: ScreenProps<'Measures_RecordMeasurement'>['route']) 
 export const recordMeasurementOptions = ({
   route,
 }: ScreenProps<'Measures_RecordMeasurement'>): NativeStackNavigationOptions => ({
-  title: sentenceCase(`Record ${measurementTypeFrontendConfig(typeOf(route)).name}`),
+  title: sentenceCase(`Record ${measurementLook(typeOf(route)).name}`),
 });
 
 function formOf(type: MeasurementType, state: RootState) {
   const { question, questionInformation, questionResponsesValidator } = type;
-  const { startsFromLatest, questionResponseCustomisations } = measurementTypeFrontendConfig(type);
-  const [latest] = measurementsByTypeLatestFirstSelector(state, type);
+  const { startsFromLatest, questionResponseCustomisations } = measurementLook(type);
+  const [latest] = measurementsOfTypeSelector(state, type);
   const now = LocalDateTime.now(boundClock());
   return {
     questions: {
@@ -57,7 +57,7 @@ export function RecordMeasurementScreen({
   route,
 }: ScreenProps<'Measures_RecordMeasurement'>) {
   const type = typeOf(route);
-  const { name, summarise } = measurementTypeFrontendConfig(type);
+  const { name, summarise } = measurementLook(type);
   const store = useStore<RootState>();
   const [form] = useState(() => formOf(type, store.getState()));
   const record = useRequest(measuresActions.recordMeasurement);

@@ -3,7 +3,7 @@ import type { MeasurementType, Quantity } from '@ql/domain/measurements';
 import type { QuestionResponseCustomisations } from '@ql/domain/questions';
 import { createConfigRegistry } from '@ql/domain/registries';
 
-export interface MeasurementTypeFrontendConfig {
+export interface MeasurementLook {
   readonly name: string;
   readonly description: string;
   /** Without one the patient is never reminded. */
@@ -17,9 +17,7 @@ export interface MeasurementTypeFrontendConfig {
   readonly questionResponseCustomisations?: QuestionResponseCustomisations;
 }
 
-export const {
-  register: registerMeasurementTypeFrontendConfig,
-  get: measurementTypeFrontendConfig,
-} = createConfigRegistry<MeasurementType, MeasurementTypeFrontendConfig>(
-  'No MeasurementTypeFrontendConfig for',
-);
+export const { register: registerMeasurementLook, get: measurementLook } = createConfigRegistry<
+  MeasurementType,
+  MeasurementLook
+>('No MeasurementTypeFrontendConfig for');

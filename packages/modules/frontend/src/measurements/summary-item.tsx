@@ -1,7 +1,7 @@
 import { sentenceCase } from '@ql/core/formatting';
 import type { MeasurementType } from '@ql/domain/measurements';
 import { availableChartSelector } from '@ql/state/charts';
-import { measurementsByTypeLatestFirstSelector } from '@ql/state/measurements';
+import { measurementsOfTypeSelector } from '@ql/state/measurements';
 import type { RootState } from '@ql/state/store';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
@@ -12,7 +12,7 @@ import { IconInfo } from '../drawings';
 import { routing } from '../navigation';
 import { PanelText, RecentRecords, SummaryPanel } from '../widgets';
 import { measurementChartCategory } from './chart';
-import { measurementTypeFrontendConfig } from './registry';
+import { measurementLook } from './registry';
 import { MeasurementResultIcon } from './result-icon';
 
 const AboutIcon = () => (
@@ -22,15 +22,13 @@ const AboutIcon = () => (
 /** One type of measurement: what it is for, and how it has changed. */
 export function MeasurementSummaryItem({ type }: { readonly type: MeasurementType }) {
   const { key } = type;
-  const { name, description } = measurementTypeFrontendConfig(type);
+  const { name, description } = measurementLook(type);
   const { push } = routing(useNavigation());
   const [customisation] = useState(lastMonth);
   const chart = useSelector((state: RootState) =>
     availableChartSelector(state, measurementChartCategory, key),
   );
-  const measurements = useSelector((state: RootState) =>
-    measurementsByTypeLatestFirstSelector(state, type),
-  );
+  const measurements = useSelector((state: RootState) => measurementsOfTypeSelector(state, type));
   const about = <PanelText>{description}</PanelText>;
   const isMeasured = measurements.length > 0;
   return (

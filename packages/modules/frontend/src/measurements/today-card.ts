@@ -7,10 +7,10 @@ import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCard } from '../today/cards';
 import { todayCardLaterButton } from '../today/later-button';
 import type { DueMeasurement } from './due';
-import { measurementTypeFrontendConfig } from './registry';
+import { measurementLook } from './registry';
 
 export function createMeasurementTodayCard({ type, when, latest, period }: DueMeasurement) {
-  const { name } = measurementTypeFrontendConfig(type);
+  const { name } = measurementLook(type);
   const frequency = period ? ` ${getPrintableFrequency(period).toLowerCase()}` : '';
   return todayCard({
     type: 'Measurement',

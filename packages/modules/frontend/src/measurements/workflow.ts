@@ -7,6 +7,7 @@ import { StoredNotification } from '@ql/persistence/notifications';
 import { chartsFrontendActions } from '@ql/state/charts';
 import { availableMeasuresSelector, measuresActions } from '@ql/state/measurements';
 import { notificationActions } from '@ql/state/notifications';
+import { assignmentChanged } from '@ql/state/products';
 import type { RootState } from '@ql/state/store';
 import { userActions } from '@ql/state/user';
 import { delay, put, select, takeLatest } from 'typed-redux-saga';
@@ -20,9 +21,9 @@ const REMINDER_PREFIX = 'MEASUREMENT-TYPE::';
 
 /** Reminds of what is to be measured, and offers the charts of it. */
 export function* measuresFrontendSaga({ database, clock }: SagaDependencies) {
-  const { availabilityChanged, loadMeasurements, recordMeasurement } = measuresActions;
+  const { loadMeasurements, recordMeasurement } = measuresActions;
   const causes = [
-    availabilityChanged,
+    ...assignmentChanged,
     loadMeasurements.success,
     recordMeasurement.success,
     userActions.setUser,
@@ -65,7 +66,7 @@ export function* measuresFrontendSaga({ database, clock }: SagaDependencies) {
     ids.filter((id) => id.startsWith(REMINDER_PREFIX)),
   );
 
-  yield* takeLatest(availabilityChanged, function* () {
+  yield* takeLatest(assignmentChanged, function* () {
     const available = yield* select(availableMeasuresSelector);
     const charts = measurementTypes()
       .filter((type) => available.includes(type))

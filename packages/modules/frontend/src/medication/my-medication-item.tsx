@@ -16,7 +16,13 @@ import { useDispatch } from 'react-redux';
 import { IconScheduleOutline } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
 import { styled, useTheme } from '../theme';
-import { CentredText, CriticalButton, SummaryPanel, useToday } from '../widgets';
+import {
+  AmendMedicationScheduleButton,
+  CentredText,
+  CriticalButton,
+  SummaryPanel,
+  useToday,
+} from '../widgets';
 import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
 
 const Texts = styled(View, {}, (_, { primitives }) => ({
@@ -53,8 +59,7 @@ const mayRemove = () =>
 export function MyMedicationItem({ medication }: { readonly medication: UserMedication }) {
   const dispatch = useDispatch();
   const { product, schedule } = medication;
-  const { amendScheduleButtonType: AmendButton, todayItemIconBackgroundColor: colour } =
-    useTheme().medication;
+  const { todayItemIconBackgroundColor: colour } = useTheme().medication;
   const details = describeDosagesAndRoutes(product);
   const open = routing(getNavigationContainerRef()).push;
 
@@ -66,7 +71,7 @@ export function MyMedicationItem({ medication }: { readonly medication: UserMedi
 
   const scheduleButtons = schedule && (
     <View>
-      <AmendButton
+      <AmendMedicationScheduleButton
         fullwidth
         title="Amend schedule"
         onPress={() => open('Medication_AddEditAdministration', { scheduleId: schedule.id })}

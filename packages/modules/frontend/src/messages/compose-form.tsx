@@ -3,7 +3,7 @@ import { useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { MaxCharsContainer, MaxCharsText } from '../questions/texts';
-import { styled, useTheme } from '../theme';
+import { styled } from '../theme';
 import {
   AboveKeyboard,
   AdjacentButtonContainer,
@@ -15,12 +15,12 @@ import {
   FormLabel,
   LeftSide,
   ModalSafeAreaSpacer,
-  NavButton,
   RightSide,
   roomForFocusRing,
   ScrollView,
   ScrollViewWithFade,
   TextField,
+  WhiteNavButton,
   type TextInput,
 } from '../widgets';
 import { AddFilesButton, AttachedFile } from './attached-files';
@@ -122,7 +122,6 @@ export function ComposeMessageForm(inputs: ComposeMessageFormInputs) {
   const { written, errors, onChange, saveDraft } = inputs;
   const { subject, body } = written;
   const bodyField = useRef<TextInput>(null);
-  const CloseButton = useTheme().messages.messageFooterNavButtonType ?? NavButton;
   return (
     <AboveKeyboard>
       <ScrollViewWithFade
@@ -172,7 +171,7 @@ export function ComposeMessageForm(inputs: ComposeMessageFormInputs) {
           <View style={{ flexGrow: 1, justifyContent: 'flex-end' }}>
             <AdjacentButtonContainer>
               <LeftSide>
-                <CloseButton
+                <WhiteNavButton
                   title="Close"
                   accessibilityHint="Close message"
                   fullwidth

@@ -1,4 +1,4 @@
-export * from './attachment-configs';
+export * from './attachment-looks';
 export * from './auto-refresh';
 export * from './launcher-screen';
 export * from './list-screen';

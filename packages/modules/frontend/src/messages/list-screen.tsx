@@ -25,13 +25,13 @@ import {
   FlatListWithFade,
   LeftSide,
   LiveRegion,
-  NavButton,
   NavigationHeaderButton,
   NoItemsText,
   RightSide,
   Text,
   ThemedRefreshControl,
   useLingering,
+  WhiteNavButton,
 } from '../widgets';
 import { MessageAutoRefreshAgent } from './auto-refresh';
 import { MessageSummaryItem } from './summary-item';
@@ -121,8 +121,6 @@ export function MessagesListScreen({ navigation, route }: ScreenProps<'Messages_
       : undefined;
   const theme = useTheme();
   const { large } = theme.primitives.spacing;
-  const ClinicButton = theme.messages.messageHeaderClinicButtonType ?? NavButton;
-  const NewMessageButton = theme.messages.messageHeaderMessageButtonType ?? NavButton;
   const isRefreshing = useLingering(isChecking, INDICATOR_LINGERS_MS);
   const scrolling = useRequestedScrolling(
     route.params?.scrollBehaviour,
@@ -139,7 +137,7 @@ export function MessagesListScreen({ navigation, route }: ScreenProps<'Messages_
     <>
       <Buttons>
         <LeftSide style={{ flexBasis: 'auto' }}>
-          <ClinicButton
+          <WhiteNavButton
             title="Clinic details"
             fullwidth
             onPress={() =>
@@ -149,7 +147,7 @@ export function MessagesListScreen({ navigation, route }: ScreenProps<'Messages_
         </LeftSide>
         {twoWayEnabled && (
           <RightSide style={{ flexBasis: 'auto' }}>
-            <NewMessageButton
+            <WhiteNavButton
               title="New message to clinic"
               fullwidth
               onPress={() => routing(navigation).push('Messages_SendMessageLauncher')}

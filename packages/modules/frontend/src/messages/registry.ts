@@ -11,8 +11,8 @@ export interface AttachmentSummary {
   readonly summary: string;
 }
 
-// Methods, so that the configuration of one kind is also one of any kind.
-export interface AttachmentFrontendConfig<A extends MessageAttachment = MessageAttachment> {
+// Methods, so that the look of one kind is also one of any kind.
+export interface AttachmentLook<A extends MessageAttachment = MessageAttachment> {
   /** Attachments are shown in ascending order. */
   readonly order: number;
   summarise(attachment: A): AttachmentSummary | ReactElement;
@@ -21,16 +21,18 @@ export interface AttachmentFrontendConfig<A extends MessageAttachment = MessageA
   attachmentFullWidthRenderer?(attachment: A): ReactElement;
 }
 
-export const { register: registerAttachmentFrontendConfig, find: attachmentFrontendConfig } =
-  createRegistry<string, AttachmentFrontendConfig>({
-    missing: (type) => `No AttachmentFrontendConfig for ${type}`,
-  });
+export const { register: registerAttachmentLook, find: attachmentLook } = createRegistry<
+  string,
+  AttachmentLook
+>({
+  missing: (type) => `No AttachmentFrontendConfig for ${type}`,
+});
 
 /** The attachments with how each is shown, in the order in which they are shown. */
 export const inDisplayOrder = (attachments: readonly MessageAttachment[]) =>
   attachments
     .map((attachment) => ({
       attachment,
-      config: attachmentFrontendConfig(attachment.type) ?? unreadableAttachment,
+      look: attachmentLook(attachment.type) ?? unreadableAttachment,
     }))
-    .toSorted((a, b) => a.config.order - b.config.order);
+    .toSorted((a, b) => a.look.order - b.look.order);

@@ -115,8 +115,8 @@ const inOneLine = (text: string) => text.replace(/\s+/g, ' ');
 
 const Attachments = ({ attachments }: Pick<Message, 'attachments'>) => {
   const { black } = useTheme().primitives.colors;
-  return inDisplayOrder(attachments).map(({ attachment, config }, place) => {
-    const summary = config.summarise(attachment);
+  return inDisplayOrder(attachments).map(({ attachment, look }, place) => {
+    const summary = look.summarise(attachment);
     return (
       <AttachmentRow key={place}>
         {'summary' in summary ? (

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { IconWarning } from '../drawings';
 import { styled, useTheme } from '../theme';
 import { CardText } from '../widgets';
-import type { AttachmentFrontendConfig } from './registry';
+import type { AttachmentLook } from './registry';
 
 const Row = styled(
   View,
@@ -25,7 +25,7 @@ function UnreadableAttachment() {
 }
 
 /** For a kind that the edition doesn't show, or that nobody could read. */
-export const unreadableAttachment: AttachmentFrontendConfig = {
+export const unreadableAttachment: AttachmentLook = {
   order: 30,
   summarise: () => <UnreadableAttachment />,
   attachmentCardRenderer: () => <UnreadableAttachment />,

@@ -9,13 +9,13 @@ import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
 
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
-import { attachmentFrontendConfigs } from './attachment-configs';
-import { inDisplayOrder, registerAttachmentFrontendConfig } from './registry';
+import { attachmentLooks } from './attachment-looks';
+import { inDisplayOrder, registerAttachmentLook } from './registry';
 import { MessageSummaryItem } from './summary-item';
 
 test('a message whose photo was refused is not called sent, and its file says why', async () => {
-  for (const [type, config] of attachmentFrontendConfigs) {
-    registerAttachmentFrontendConfig(type, config);
+  for (const [type, look] of attachmentLooks) {
+    registerAttachmentLook(type, look);
   }
   const clinic = await startClinic();
   clinic.faults.push({ path: '*/files/shared-file', status: 413 });
@@ -36,8 +36,8 @@ test('a message whose photo was refused is not called sent, and its file says wh
     <Provider store={phone.store}>
       <ThemeContext value={createTheme(themePrimitives)}>
         <MessageSummaryItem message={message} onPress={() => {}} />
-        {inDisplayOrder(message.attachments).map(({ attachment, config }) =>
-          config.attachmentCardRenderer?.(attachment),
+        {inDisplayOrder(message.attachments).map(({ attachment, look }) =>
+          look.attachmentCardRenderer?.(attachment),
         )}
       </ThemeContext>
     </Provider>,

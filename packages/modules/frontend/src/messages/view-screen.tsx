@@ -81,10 +81,10 @@ function MessageView({ message, isMine, twoWayEnabled, recordOpened, onReply }: 
 
   const attachments = inDisplayOrder(message.attachments);
   const cards = attachments.flatMap(
-    ({ attachment, config }) => config.attachmentCardRenderer?.(attachment) ?? [],
+    ({ attachment, look }) => look.attachmentCardRenderer?.(attachment) ?? [],
   );
   const wide = attachments.flatMap(
-    ({ attachment, config }) => config.attachmentFullWidthRenderer?.(attachment) ?? [],
+    ({ attachment, look }) => look.attachmentFullWidthRenderer?.(attachment) ?? [],
   );
 
   return (

@@ -7,8 +7,8 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { routing } from '../navigation';
-import { styled, useTheme } from '../theme';
-import { BasicText, BoldText } from '../widgets';
+import { styled } from '../theme';
+import { BasicText, BoldText, WhiteNavButton } from '../widgets';
 import type { Advice, TestResult } from './test-steps';
 
 const Block = styled(View, {}, (_, { primitives: { spacing } }) => ({
@@ -31,19 +31,18 @@ interface AdviceButtonProps {
 }
 
 function AdviceButton({ leadsTo, supportURL }: AdviceButtonProps) {
-  const { buttonType: Button } = useTheme().notificationTroubleshooter;
   const navigation = useNavigation();
   switch (leadsTo) {
     case 'deviceSettings':
       return (
-        <Button
+        <WhiteNavButton
           title="Open device app settings"
           onPress={() => void links.openSettings().catch(reportThrown)}
         />
       );
     case 'technicalSupport':
       return (
-        <Button
+        <WhiteNavButton
           title="Contact technical support"
           onPress={() => routing(navigation).push('Common_ContactTechSupport')}
         />
@@ -51,7 +50,7 @@ function AdviceButton({ leadsTo, supportURL }: AdviceButtonProps) {
     case 'supportWebsite':
       return (
         supportURL && (
-          <Button
+          <WhiteNavButton
             title="Visit notification support website"
             onPress={() => openOutside(supportURL.value)}
           />

@@ -2,8 +2,8 @@ import type { Synchronisation } from '@ql/domain/outbox';
 import { activeDiariesSelector } from '@ql/state/diaries';
 import {
   inProgressSynchronisationSelector,
-  numberOfAbandonedSyncItemsLessThan24hrsOldSelector,
   numberOfAbandonedSyncItemsSelector,
+  recentlyAbandonedCountSelector,
   syncSummaryStatusSelector,
   type SyncSummaryStatus,
 } from '@ql/state/outbox';
@@ -129,7 +129,7 @@ export const SyncSummary = () => (
     syncStatus={useSelector(syncSummaryStatusSelector)}
     inProgressSyncItems={useSelector(inProgressSynchronisationSelector)}
     abandonedCount={useSelector(numberOfAbandonedSyncItemsSelector)}
-    recentAbandonedCount={useSelector(numberOfAbandonedSyncItemsLessThan24hrsOldSelector)}
+    recentAbandonedCount={useSelector(recentlyAbandonedCountSelector)}
     activeDiariesCount={useSelector(activeDiariesSelector)?.size ?? 0}
   />
 );

@@ -6,7 +6,7 @@ import {
   type PatientTask,
 } from '@ql/domain/patient-plan';
 import { bepDayRecordsByTaskSelector } from '@ql/state/exercises';
-import { patientTaskNotificationSchedulesByTaskIdSelector } from '@ql/state/patient-plan';
+import { schedulesOfTaskSelector } from '@ql/state/patient-plan';
 import type { RootState } from '@ql/state/store';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -18,7 +18,7 @@ import { weeklyAdherence } from './adherence';
 import { tasksAnalyticsEventActions } from './analytics';
 import { TaskButtons } from './buttons';
 import { ClinicianInstructions } from './clinician-instructions';
-import type { PatientTaskFrontendConfig, PatientTaskInputs } from './registry';
+import type { PatientTaskInputs, PatientTaskLook } from './registry';
 import { PatientTaskPanel } from './task-panel';
 import { WeeklyAdherence } from './weekly-adherence';
 
@@ -56,9 +56,7 @@ function ExercisePlanTask({ patientTask }: PatientTaskInputs) {
   const { id, displayName, instructions } = patientTask;
   const dispatch = useDispatch();
   const dayRecords = useSelector((state: RootState) => bepDayRecordsByTaskSelector(state, id));
-  const schedules = useSelector((state: RootState) =>
-    patientTaskNotificationSchedulesByTaskIdSelector(state, id),
-  );
+  const schedules = useSelector((state: RootState) => schedulesOfTaskSelector(state, id));
   const today = useToday();
   const isArchived = isArchivedPatientTask(patientTask);
   const hasSchedule = schedules.length > 0;
@@ -112,7 +110,7 @@ function ExercisePlanTask({ patientTask }: PatientTaskInputs) {
   );
 }
 
-export const followBasicExercisePlanPatientTaskFrontEndConfig: PatientTaskFrontendConfig = {
+export const exerciseTaskLook: PatientTaskLook = {
   taskType: followBasicExercisePlanTaskType,
   SummaryItemComponent: ExercisePlanTask,
   activity: { Icon: IconExercise, label: 'Exercises' },

@@ -8,7 +8,7 @@ import { ConfirmButton, defaultLayoutAnimation, NavButton } from '../widgets';
 import { tasksAnalyticsEventActions } from './analytics';
 import { ClinicianInstructions } from './clinician-instructions';
 import { CollapsibleText } from './collapsible-text';
-import type { PatientTaskFrontendConfig, PatientTaskInputs } from './registry';
+import type { PatientTaskInputs, PatientTaskLook } from './registry';
 import { confirmDone, PatientTaskPanel } from './task-panel';
 
 /** Anything that the clinic describes in words. */
@@ -47,7 +47,7 @@ function GeneralTask({ patientTask }: PatientTaskInputs) {
   );
 }
 
-export const generalPatientTaskFrontEndConfig: PatientTaskFrontendConfig = {
+export const generalTaskLook: PatientTaskLook = {
   taskType: generalTaskType,
   SummaryItemComponent: GeneralTask,
   activity: { Icon: IconGeneralTask, label: 'Task' },

@@ -12,7 +12,7 @@ import { ConfirmButton, defaultLayoutAnimation, NavButton } from '../widgets';
 import { tasksAnalyticsEventActions } from './analytics';
 import { TaskButtons } from './buttons';
 import { ClinicianInstructions } from './clinician-instructions';
-import type { PatientTaskFrontendConfig, PatientTaskInputs } from './registry';
+import type { PatientTaskInputs, PatientTaskLook } from './registry';
 import { confirmDone, PatientTaskPanel } from './task-panel';
 
 /** An article or a collection to read. */
@@ -68,7 +68,7 @@ function ReadContentTask({ patientTask }: PatientTaskInputs) {
   );
 }
 
-export const readContentPatientTaskFrontEndConfig: PatientTaskFrontendConfig = {
+export const readContentTaskLook: PatientTaskLook = {
   taskType: readContentTaskType,
   SummaryItemComponent: ReadContentTask,
   activity: { Icon: IconLibrary, label: 'Read' },

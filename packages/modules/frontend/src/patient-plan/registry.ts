@@ -10,7 +10,7 @@ export interface PatientTaskInputs {
 
 type PatientTaskView = ComponentType<PatientTaskInputs>;
 
-export interface PatientTaskFrontendConfig {
+export interface PatientTaskLook {
   readonly taskType: string;
   readonly SummaryItemComponent: PatientTaskView;
   readonly activity: { readonly Icon: IconType; readonly label: string };
@@ -23,10 +23,10 @@ export interface PatientTaskFrontendConfig {
   };
 }
 
-const configs = createRegistry<string, PatientTaskFrontendConfig>({
+const looks = createRegistry<string, PatientTaskLook>({
   missing: (taskType) => `No PatientTaskFrontendConfig for ${taskType}`,
 });
 
-export const registerPatientTaskFrontendConfig = (config: PatientTaskFrontendConfig) =>
-  configs.register(config.taskType, config);
-export const { find: getPatientTaskFrontendConfig } = configs;
+export const registerPatientTaskLook = (look: PatientTaskLook) =>
+  looks.register(look.taskType, look);
+export const { find: patientTaskLook } = looks;

@@ -1,9 +1,9 @@
-import { IllegalArgumentError, throwIfUndefined } from '@ql/core/errors';
+import { throwIfUndefined } from '@ql/core/errors';
 import type { PatientTask } from '@ql/domain/patient-plan';
 import { isConfirmed } from '@ql/platform/dialogs';
 import {
   patientPlanTaskSelector,
-  patientTaskNotificationSchedulesByTaskIdSelector,
+  schedulesOfTaskSelector,
   tasksActions,
   type WeeklyTimeSchedule,
 } from '@ql/state/patient-plan';
@@ -28,7 +28,7 @@ import {
   WhiteNavButton,
 } from '../widgets';
 import { TaskButtons } from './buttons';
-import { getPatientTaskFrontendConfig } from './registry';
+import { patientTaskLook } from './registry';
 import { TimePanel } from './time-panel';
 import {
   areSameTimes,
@@ -79,10 +79,10 @@ interface ScheduleFormInputs extends Pick<Inputs, 'navigation'> {
 function ScheduleForm({ navigation, patientTask }: ScheduleFormInputs) {
   const setSchedules = useRequest(tasksActions.setPatientTaskNotificationSchedules);
   const schedules = useSelector((state: RootState) =>
-    patientTaskNotificationSchedulesByTaskIdSelector(state, patientTask.id),
+    schedulesOfTaskSelector(state, patientTask.id),
   );
-  const config = throwIfUndefined(
-    getPatientTaskFrontendConfig(patientTask.task.type)?.schedule,
+  const look = throwIfUndefined(
+    patientTaskLook(patientTask.task.type)?.schedule,
     'Schedule front end configuration must be provided',
   );
   const { text } = useTheme();
@@ -92,7 +92,7 @@ function ScheduleForm({ navigation, patientTask }: ScheduleFormInputs) {
     (hasSchedule ? initial : [{ days: [] }]).map((time, key) => ({ ...time, key })),
   );
   const [title] = useState(
-    hasSchedule ? config.amendScheduleScreenTitle : config.setScheduleScreenTitle,
+    hasSchedule ? look.amendScheduleScreenTitle : look.setScheduleScreenTitle,
   );
   useEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
@@ -117,9 +117,9 @@ function ScheduleForm({ navigation, patientTask }: ScheduleFormInputs) {
       <Page>
         <Row>
           <IconRemindersSet width={40} height={40} fill={text.defaultColor} />
-          <BasicText style={{ flex: 1 }}>{config.scheduleInformation}</BasicText>
+          <BasicText style={{ flex: 1 }}>{look.scheduleInformation}</BasicText>
         </Row>
-        <config.SuggestedFrequencyComponent patientTask={patientTask} />
+        <look.SuggestedFrequencyComponent patientTask={patientTask} />
         {panels.map((panel, place) => (
           <TimePanel
             key={panel.key}
@@ -161,8 +161,8 @@ function ScheduleForm({ navigation, patientTask }: ScheduleFormInputs) {
 export function ScheduleRepeatablePatientTaskScreen({ navigation, route }: Inputs) {
   const { patientTaskId: id } = route.params;
   const patientTask = useRecord(
-    useSelector((state: RootState) => patientPlanTaskSelector(state, id)),
-    () => new IllegalArgumentError(`No patient task was found for patientTaskId: ${id}`),
+    (state) => patientPlanTaskSelector(state, id),
+    `No patient task was found for patientTaskId: ${id}`,
   );
   return patientTask && <ScheduleForm navigation={navigation} patientTask={patientTask} />;
 }

@@ -6,7 +6,7 @@ import { IconArrowBulletDown, IconArrowBulletUp, IconWarning } from '../drawings
 import { styled, useTheme } from '../theme';
 import { CentredText, defaultLayoutAnimation, ThemedPressable } from '../widgets';
 import { PlanHeading } from './care-plan-view';
-import { getPatientTaskFrontendConfig, type PatientTaskInputs } from './registry';
+import { patientTaskLook, type PatientTaskInputs } from './registry';
 import { TaskPanel, TaskTitle } from './task-panel';
 
 const Tasks = styled(View, {}, (_, { layout, primitives }) => ({
@@ -32,8 +32,7 @@ const UnsupportedTask = ({ patientTask }: PatientTaskInputs) => (
 );
 
 const summaryOf = (patientTask: PatientTask) => {
-  const { SummaryItemComponent = UnsupportedTask } =
-    getPatientTaskFrontendConfig(patientTask.task.type) ?? {};
+  const { SummaryItemComponent = UnsupportedTask } = patientTaskLook(patientTask.task.type) ?? {};
   return <SummaryItemComponent key={patientTask.id} patientTask={patientTask} />;
 };
 

@@ -19,7 +19,7 @@ import {
   type IconType,
 } from '../widgets';
 import { tasksAnalyticsEventActions } from './analytics';
-import { getPatientTaskFrontendConfig } from './registry';
+import { patientTaskLook } from './registry';
 
 export const TaskPanel = styled(
   View,
@@ -116,7 +116,7 @@ export function PatientTaskPanel({
   const { text } = useTheme();
   const [isCollapsed, setCollapsed] = useState(true);
   const { Icon, label } = throwIfUndefined(
-    getPatientTaskFrontendConfig(patientTask.task.type),
+    patientTaskLook(patientTask.task.type),
     `Frontend config not found for: ${patientTask.task.type}`,
   ).activity;
   const isFolded = isDone && isCollapsed;

@@ -2,11 +2,7 @@ import { newProductsNotificationScheduleId } from '@ql/application/products';
 import { answerPreparation } from '@ql/application/workflows';
 import { analyticsActions } from '@ql/state/analytics';
 import type { PayloadAction } from '@ql/state/kit';
-import {
-  assignedProductsAndOptionsUpdatedActionTypes,
-  commonActions,
-  type AssignmentWithNews,
-} from '@ql/state/products';
+import { assignmentChanged, commonActions, type AssignmentWithNews } from '@ql/state/products';
 import { put, takeEvery, takeLatest } from 'typed-redux-saga';
 
 import { todayCardActions } from '../today';
@@ -29,7 +25,7 @@ export function* commonFrontendSaga() {
   yield* answerPreparation('CommonFrontendSaga', (ids) =>
     ids.filter((id) => id === newProductsNotificationScheduleId),
   );
-  yield* takeLatest(assignedProductsAndOptionsUpdatedActionTypes, updateTodayCard);
+  yield* takeLatest(assignmentChanged, updateTodayCard);
   yield* takeLatest(commonActions.clearNewProducts.success, removeCard);
 
   yield* takeEvery(commonActions.informationScreenOpened, function* ({ payload: id }) {

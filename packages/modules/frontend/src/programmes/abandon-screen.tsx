@@ -1,4 +1,3 @@
-import { IllegalStateError } from '@ql/core/errors';
 import { ProgrammeAbandonmentReason } from '@ql/domain/programmes';
 import {
   answerTo,
@@ -9,13 +8,9 @@ import {
   unanswered,
 } from '@ql/domain/questions';
 import { programmesActions, startedProgrammesSelector } from '@ql/state/programmes';
-import { useSelector } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
-import {
-  DefaultCompletableInlineQuestionsView,
-  MultipleChoiceQuestionResponseFrontendConfig,
-} from '../questions';
+import { DefaultCompletableInlineQuestionsView, MultipleChoiceLook } from '../questions';
 import { styled } from '../theme';
 import { Bold, ScrollViewWithFade, Text, useRecord, useRequest } from '../widgets';
 
@@ -35,7 +30,7 @@ const form = {
     unanswered(responses, [[REASON, 'Please choose the reason you want to abandon the programme']]),
   ),
   questionResponseCustomisations: {
-    configs: new Map([[REASON, new MultipleChoiceQuestionResponseFrontendConfig('DropDown')]]),
+    looks: new Map([[REASON, new MultipleChoiceLook('DropDown')]]),
   },
 };
 
@@ -54,8 +49,8 @@ export function AbandonProgrammeScreen({
   const { id } = route.params;
   const abandon = useRequest(programmesActions.abandon);
   const programme = useRecord(
-    useSelector(startedProgrammesSelector).find((each) => each.id === id),
-    () => new IllegalStateError(`Cannot abandon programme with id ${id} as it was not found.`),
+    (state) => startedProgrammesSelector(state).find((each) => each.id === id),
+    `Cannot abandon programme with id ${id} as it was not found.`,
   );
   if (!programme) return null;
   return (

@@ -12,10 +12,10 @@ import { afterEach, expect, test } from 'vitest';
 import type { Routes } from '../navigation';
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { ActiveProgrammeScreen } from './active-screen';
-import { registerProgrammeTaskFrontendConfig } from './registry';
-import { readContentProgrammeTaskFrontendConfig } from './task-types';
+import { registerProgrammeTaskLook } from './registry';
+import { readContentProgrammeTaskLook } from './task-types';
 
-registerProgrammeTaskFrontendConfig(readContentProgrammeTaskFrontendConfig);
+registerProgrammeTaskLook(readContentProgrammeTaskLook);
 
 const { phone } = phoneOfEachTest('everything@example.org');
 afterEach(cleanup);

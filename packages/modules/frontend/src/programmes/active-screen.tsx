@@ -1,6 +1,5 @@
 import { programmesAnalyticsEventActions as events } from '@ql/application/programmes';
 import { boundClock } from '@ql/core/container';
-import { IllegalStateError } from '@ql/core/errors';
 import {
   getNextTaskToComplete,
   getPastAndCurrentProgrammeParts,
@@ -10,11 +9,10 @@ import {
   type Programme,
 } from '@ql/domain/programmes';
 import { startedOrFinishedProgrammeByIdSelector } from '@ql/state/programmes';
-import type { RootState } from '@ql/state/store';
 import { useIsFocused } from '@react-navigation/native';
 import { Fragment, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { useIsInView, type ScreenProps } from '../navigation';
 import { useTheme } from '../theme';
@@ -135,8 +133,8 @@ function ActiveProgramme({ navigation, programme: latest }: ActiveProgrammeInput
 export function ActiveProgrammeScreen({ navigation, route }: ScreenProps<'Programmes_ViewActive'>) {
   const { id } = route.params;
   const programme = useRecord(
-    useSelector((state: RootState) => startedOrFinishedProgrammeByIdSelector(state, id)),
-    () => new IllegalStateError(`Programme with id ${id} could not be found`),
+    (state) => startedOrFinishedProgrammeByIdSelector(state, id),
+    `Programme with id ${id} could not be found`,
   );
   return programme && <ActiveProgramme navigation={navigation} programme={programme} />;
 }

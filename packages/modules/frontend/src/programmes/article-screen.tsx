@@ -9,9 +9,8 @@ import {
 } from '@ql/domain/programmes';
 import { articleSelector } from '@ql/state/content';
 import { programmesActions, startedOrFinishedProgrammeByIdSelector } from '@ql/state/programmes';
-import type { RootState } from '@ql/state/store';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { ContentPlaceholder, NavHeaderBookmarkButton, useResolvedLocation } from '../content';
 import { ArticleViewer } from '../content/article';
@@ -92,8 +91,8 @@ export function ProgrammeArticleScreen({
 }: ScreenProps<'Programmes_ViewArticle'>) {
   const { programmeId, taskId } = route.params;
   const programme = useRecord(
-    useSelector((state: RootState) => startedOrFinishedProgrammeByIdSelector(state, programmeId)),
-    () => new IllegalStateError(`Programme with id ${programmeId} could not be found`),
+    (state) => startedOrFinishedProgrammeByIdSelector(state, programmeId),
+    `Programme with id ${programmeId} could not be found`,
   );
   if (!programme) return null;
 

@@ -1,8 +1,6 @@
-import { IllegalStateError } from '@ql/core/errors';
 import { availableProgrammePlansSelector, programmesActions } from '@ql/state/programmes';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import type { ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
@@ -23,8 +21,8 @@ export function AvailableProgrammeScreen({
   const start = useRequest(programmesActions.start);
   const [isStarting, setStarting] = useState(false);
   const plan = useRecord(
-    useSelector(availableProgrammePlansSelector).find((each) => each.id === id),
-    () => new IllegalStateError(`No programme found with id ${id}`),
+    (state) => availableProgrammePlansSelector(state).find((each) => each.id === id),
+    `No programme found with id ${id}`,
   );
   const name = plan?.name;
   useEffect(() => {

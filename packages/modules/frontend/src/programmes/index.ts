@@ -2,7 +2,7 @@ export * from './abandon-screen';
 export * from './active-screen';
 export * from './article-screen';
 export * from './available-screen';
-export * from './help-cards';
+export * from './help';
 export * from './list-screen';
 export * from './more-menu';
 export * from './registry';

@@ -19,7 +19,7 @@ import {
   themePrimitives,
 } from '../theme';
 import { NavigationHeaderButton, Segments } from '../widgets';
-import { programmesHelpCardsId } from './help-cards';
+import { programmesHelpId } from './help';
 import { ProgrammesIntroduction } from './introduction';
 import { AvailableProgrammes, EndedProgrammes, ProgrammesInProgress } from './list-tabs';
 
@@ -31,7 +31,7 @@ const hideIntroduction = (navigation: Screen['navigation']) =>
 function openHelp(navigation: Screen['navigation']) {
   hideIntroduction(navigation);
   routing(navigation).push('Common_InformationCard', {
-    informationCardConfigId: programmesHelpCardsId,
+    informationCardConfigId: programmesHelpId,
   });
 }
 

@@ -7,7 +7,7 @@ import { useSelector } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
 import { Menu, NavHeaderMoreMenuButton } from '../widgets';
-import { programmesHelpCardsId } from './help-cards';
+import { programmesHelpId } from './help';
 
 const about = { id: 'ViewFindOutMore', title: 'About programmes' } as const;
 
@@ -28,7 +28,7 @@ function MoreMenu({ navigation, route, tintColor }: MoreMenuInputs) {
   const { push } = routing(navigation);
   const actions = {
     ViewFindOutMore: () =>
-      push('Common_InformationCard', { informationCardConfigId: programmesHelpCardsId }),
+      push('Common_InformationCard', { informationCardConfigId: programmesHelpId }),
     ViewAbandonConfirmation: () => push('Programmes_AbandonProgramme', { id }),
   };
   return (

@@ -30,13 +30,12 @@ interface DelegatedTask extends ProgrammeTaskPresentation {
   readonly end: () => SagaGenerator<ZonedDateTime | undefined>;
 }
 
-export type ProgrammeTaskFrontendConfig = ScreenTask | DelegatedTask;
+export type ProgrammeTaskLook = ScreenTask | DelegatedTask;
 
-const configs = createRegistry<TaskType, ProgrammeTaskFrontendConfig>({
+const looks = createRegistry<TaskType, ProgrammeTaskLook>({
   missing: (type) => `Programme Task Frontend Config not registered for type: ${type}`,
 });
 
-export const registerProgrammeTaskFrontendConfig = (config: ProgrammeTaskFrontendConfig) =>
-  configs.register(config.taskType, config);
-export const programmeTaskFrontendConfigForTask = ({ task }: ProgrammeTask) =>
-  configs.get(task.type);
+export const registerProgrammeTaskLook = (look: ProgrammeTaskLook) =>
+  looks.register(look.taskType, look);
+export const programmeTaskLook = ({ task }: ProgrammeTask) => looks.get(task.type);

@@ -13,8 +13,9 @@ import {
   Text,
   ThemedPressable,
   TopDropShadow,
+  WhiteNavButton,
 } from '../widgets';
-import { programmeTaskFrontendConfigForTask } from './registry';
+import { programmeTaskLook } from './registry';
 
 interface TaskInputs {
   readonly task: ProgrammeTask;
@@ -25,7 +26,7 @@ interface TaskInputs {
 
 function TaskSign({ task, status, isNext }: TaskInputs) {
   const { black, grey, success } = useTheme().primitives.colors;
-  const { TaskIcon } = programmeTaskFrontendConfigForTask(task);
+  const { TaskIcon } = programmeTaskLook(task);
   if (status === 'Todo') {
     if (isNext) return <TaskIcon width={18} height={18} fill={black} />;
     return <TaskIcon width={15} height={15} fill={black} accessibilityLabel="Todo" />;
@@ -93,9 +94,9 @@ interface TaskActions {
 }
 
 function TaskPanel({ task, status, isNext, onStart, onSkip }: TaskInputs & TaskActions) {
-  const { programmes, primitives } = useTheme();
-  const { getStartTaskButtonTitle } = programmeTaskFrontendConfigForTask(task);
-  const StartButton = isNext ? ConfirmButton : programmes.PushedBackButtonType;
+  const { primitives } = useTheme();
+  const { getStartTaskButtonTitle } = programmeTaskLook(task);
+  const StartButton = isNext ? ConfirmButton : WhiteNavButton;
   const title = getStartTaskButtonTitle(status);
   return (
     <Panel>

@@ -11,7 +11,7 @@ import { assessmentActions } from '@ql/state/assessments';
 import { race, take } from 'typed-redux-saga';
 
 import { IconLibrary, IconOutcomes } from '../drawings';
-import type { ProgrammeTaskFrontendConfig } from './registry';
+import type { ProgrammeTaskLook } from './registry';
 
 /** The patient has none of the questionnaires that would do. */
 export class StartProgrammeTaskExhaustedPotentialStartActions extends BaseExtendableError {
@@ -28,14 +28,14 @@ export class StartProgrammeTaskExhaustedPotentialStartActions extends BaseExtend
 const titlesOf = (verb: string) => (status: ProgrammeTaskStatus) =>
   ({ Todo: `${verb} now`, Completed: `${verb} again`, Skipped: verb })[status];
 
-export const readContentProgrammeTaskFrontendConfig: ProgrammeTaskFrontendConfig = {
+export const readContentProgrammeTaskLook: ProgrammeTaskLook = {
   taskType: readContentTaskType,
   TaskIcon: IconLibrary,
   getStartTaskButtonTitle: titlesOf('Read'),
   screenName: 'Programmes_ViewArticle',
 };
 
-export const takeAssessmentProgrammeTaskFrontendConfig: ProgrammeTaskFrontendConfig = {
+export const takeAssessmentProgrammeTaskLook: ProgrammeTaskLook = {
   taskType: 'take-assessment',
   TaskIcon: IconOutcomes,
   getStartTaskButtonTitle: titlesOf('Complete'),

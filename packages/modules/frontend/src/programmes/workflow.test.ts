@@ -17,9 +17,9 @@ import type { Routes } from '../navigation';
 import { todayCardReducer, type TodayCardModel } from '../today';
 import {
   programmesFrontendSaga,
-  readContentProgrammeTaskFrontendConfig,
-  registerProgrammeTaskFrontendConfig,
-  takeAssessmentProgrammeTaskFrontendConfig,
+  readContentProgrammeTaskLook,
+  registerProgrammeTaskLook,
+  takeAssessmentProgrammeTaskLook,
 } from '.';
 import { programmeTodayCards } from './today-cards';
 
@@ -60,8 +60,8 @@ registerProgrammePlanFactory(
     },
   }),
 );
-registerProgrammeTaskFrontendConfig(readContentProgrammeTaskFrontendConfig);
-registerProgrammeTaskFrontendConfig(takeAssessmentProgrammeTaskFrontendConfig);
+registerProgrammeTaskLook(readContentProgrammeTaskLook);
+registerProgrammeTaskLook(takeAssessmentProgrammeTaskLook);
 
 let clinic: Clinic;
 let phone: Awaited<ReturnType<typeof openTestPhone>>;

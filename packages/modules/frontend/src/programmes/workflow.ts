@@ -10,7 +10,7 @@ import { call, put, race, select, take, takeEvery, takeLatest } from 'typed-redu
 
 import { getNavigationContainerRef, routing } from '../navigation';
 import { keepCards } from '../today/keep-cards';
-import { programmeTaskFrontendConfigForTask } from './registry';
+import { programmeTaskLook } from './registry';
 import { StartProgrammeTaskExhaustedPotentialStartActions } from './task-types';
 import { programmeTodayCards } from './today-cards';
 
@@ -58,17 +58,17 @@ export function* programmesFrontendSaga({ clock }: SagaDependencies) {
 
   yield* takeEvery(startTask.request, function* ({ payload: identity }) {
     try {
-      const config = programmeTaskFrontendConfigForTask(identity.task);
-      if ('screenName' in config) {
+      const look = programmeTaskLook(identity.task);
+      if ('screenName' in look) {
         const { programme, task } = identity;
-        routing(getNavigationContainerRef()).push(config.screenName, {
+        routing(getNavigationContainerRef()).push(look.screenName, {
           programmeId: programme.id,
           taskId: task.id,
         });
         return;
       }
       refuseBlocked(identity);
-      yield* call(config.start, identity);
+      yield* call(look.start, identity);
       yield* put(startTask.success(identity));
     } catch (error) {
       yield* put(startTask.failure(ensureIsError(error)));
@@ -82,10 +82,10 @@ export function* programmesFrontendSaga({ clock }: SagaDependencies) {
 
   // Another start takes its place. After a logout nobody waits for what was begun before.
   yield* takeLatest(startTask.success, function* ({ payload: identity }) {
-    const config = programmeTaskFrontendConfigForTask(identity.task);
-    if ('screenName' in config) return;
+    const look = programmeTaskLook(identity.task);
+    if ('screenName' in look) return;
     const { when, isSignedOut } = yield* race({
-      when: call(config.end),
+      when: call(look.end),
       isSignedOut: take(authenticationActions.logout.success),
     });
     if (isSignedOut) return;

@@ -29,13 +29,13 @@ import {
 import { MeasurementOnDateQuestionResponseView } from './measurement';
 import { QuantityQuestionResponseView } from './quantity';
 import {
-  BooleanQuestionResponseFrontendConfig,
-  MultipleChoiceQuestionResponseFrontendConfig,
-  NumericQuestionResponseFrontendConfig,
-  PlainTextQuestionResponseFrontendConfig,
-  PointOnScaleQuestionResponseFrontendConfig,
-  type QuestionResponseFrontendConfig,
-} from './response-configs';
+  BooleanLook,
+  MultipleChoiceLook,
+  NumericLook,
+  PlainTextLook,
+  PointOnScaleLook,
+  type ResponseLook,
+} from './response-looks';
 import { SliderQuestionResponseView } from './slider';
 import { PlainTextQuestionResponseView } from './texts';
 import { DurationQuestionResponseView, NumericQuestionResponseView } from './typed-answers';
@@ -62,14 +62,14 @@ interface AnswerKind<Question = AnyQuestion, Model = QuestionResponsesModel> {
   /** What the view shows of the question, beyond what every view gets. */
   model(this: void, question: Question): Omit<Model, keyof QuestionResponsesModel>;
   View(this: void, inputs: AnswerViewProps<Model>): ReactNode;
-  /** The only class of configurations that the view takes. */
-  readonly config?: new (...inputs: never) => QuestionResponseFrontendConfig;
+  /** The only class of looks that the view takes. */
+  readonly look?: new (...inputs: never) => ResponseLook;
   readonly refusal?: string;
 }
 
 const choiceView = {
   View: MultipleChoiceQuestionResponseView,
-  config: MultipleChoiceQuestionResponseFrontendConfig,
+  look: MultipleChoiceLook,
   refusal: 'questionResponseFrontendConfig must be a MultipleChoiceQuestionResponseFrontendConfig',
 };
 
@@ -85,7 +85,7 @@ const answerKinds = {
   },
   pointOnScale: {
     View: SliderQuestionResponseView,
-    config: PointOnScaleQuestionResponseFrontendConfig,
+    look: PointOnScaleLook,
     refusal:
       'questionAndResponseFrontendConfig must be a PointOnScaleQuestionResponseFrontendConfigType',
     model: (question) => ({
@@ -125,13 +125,13 @@ const answerKinds = {
   },
   plainText: {
     View: PlainTextQuestionResponseView,
-    config: PlainTextQuestionResponseFrontendConfig,
+    look: PlainTextLook,
     refusal: 'questionResponseFrontendConfig must be a PlainTextQuestionResponseFrontendConfig',
     model: ({ maximumLength }) => ({ maxLength: maximumLength }),
   },
   numeric: {
     View: NumericQuestionResponseView,
-    config: NumericQuestionResponseFrontendConfig,
+    look: NumericLook,
     refusal: 'questionResponseFrontendConfig must be a NumericQuestionResponseFrontendConfig',
     model: ({ decimalPlaces, minimum, maximum, unitName }) => ({
       decimalPlaces,
@@ -142,7 +142,7 @@ const answerKinds = {
   },
   boolean: {
     View: BooleanQuestionResponseView,
-    config: BooleanQuestionResponseFrontendConfig,
+    look: BooleanLook,
     refusal: 'questionResponseFrontendConfig must be a BooleanQuestionResponseFrontendConfig',
     model: () => ({}),
   },

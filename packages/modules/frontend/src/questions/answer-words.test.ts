@@ -13,7 +13,7 @@ import {
 import { expect, test } from 'vitest';
 
 import { answersInOrder, answerWords } from './answer-words';
-import { PointOnScaleQuestionResponseFrontendConfig } from './response-configs';
+import { PointOnScaleLook } from './response-looks';
 
 const urges = [new Choice('No urge', false), new Choice('Urge', true)];
 const foods = ['Bread', 'Rice', 'Tea'].map((label) => new Choice(label, label.toUpperCase()));
@@ -24,7 +24,7 @@ const glucose = new NumericQuestion('Glucose', '', 1, 0, 49, 'mmol/L');
 const puffs = new NumericQuestion('Puffs', '', 0);
 const fatigue = new PointOnScaleQuestion('Fatigue', '', 0, 10);
 const notes = new PlainTextQuestion('Notes', '', 100);
-const fatigued = new PointOnScaleQuestionResponseFrontendConfig({
+const fatigued = new PointOnScaleLook({
   selectedValueFormatter: (value) => `${value} - Mildly`,
 });
 

@@ -7,15 +7,12 @@ import {
   type QuestionKind,
   type QuestionOfKind,
   type QuestionResponse,
-  type QuestionResponseFrontendConfig,
   type QuestionResponses,
   type QuestionSet,
+  type ResponseLook,
 } from '@ql/domain/questions';
 
-import {
-  NumericQuestionResponseFrontendConfig,
-  PointOnScaleQuestionResponseFrontendConfig,
-} from './response-configs';
+import { NumericLook, PointOnScaleLook } from './response-looks';
 
 type AnswerTo<Q> = Q extends Question<infer Answer> ? Answer : never;
 
@@ -25,7 +22,7 @@ interface Wording<Answer = unknown, Q = Question> {
     this: void,
     answer: Answer,
     question: Q,
-    config: QuestionResponseFrontendConfig | undefined,
+    look: ResponseLook | undefined,
   ): string | readonly string[];
 }
 
@@ -55,9 +52,9 @@ const wordings = {
       answers.map((one) => labelOf(question, one, 'ManyChoicesMultipleChoiceQuestion')),
   },
   pointOnScale: {
-    words(value, _question, config) {
-      const isWorded = config instanceof PointOnScaleQuestionResponseFrontendConfig;
-      return (isWorded && config.selectedValueFormatter?.(value)) || String(value);
+    words(value, _question, look) {
+      const isWorded = look instanceof PointOnScaleLook;
+      return (isWorded && look.selectedValueFormatter?.(value)) || String(value);
     },
   },
   measurementOnDate: {
@@ -74,9 +71,9 @@ const wordings = {
   dateTime: { words: (when) => formatDate(when, `HH:mm, ${LONG_DATE}`) },
   plainText: { words: (text) => text },
   numeric: {
-    words(value, { unitName }, config) {
-      const isWorded = config instanceof NumericQuestionResponseFrontendConfig;
-      return (isWorded && config.valueFormatter?.(value)) || withUnit(value, unitName);
+    words(value, { unitName }, look) {
+      const isWorded = look instanceof NumericLook;
+      return (isWorded && look.valueFormatter?.(value)) || withUnit(value, unitName);
     },
   },
   boolean: { words: (isTrue) => (isTrue ? 'yes' : 'no') },
@@ -89,10 +86,10 @@ const wordings = {
 /** One answer in words, with its unit: one text, or one for each choice. */
 export function answerWords(
   { question, value }: QuestionResponse,
-  config?: QuestionResponseFrontendConfig,
+  look?: ResponseLook,
 ): readonly string[] {
   const { words }: Wording = wordings[question.kind];
-  return [words(value, question, config)].flat();
+  return [words(value, question, look)].flat();
 }
 
 /** Questions without an answer are left out. */

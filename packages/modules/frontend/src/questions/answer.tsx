@@ -10,14 +10,14 @@ import type {
 
 import { answerKindOf, createQuestionResponseModel } from './answer-kinds';
 import { QuestionName, withoutMarkup } from './question-name';
-import type { QuestionResponseFrontendConfig } from './response-configs';
+import type { ResponseLook } from './response-looks';
 
-interface AnswerLook {
+interface AnswerInputs {
   readonly question: AnyQuestion;
   readonly displayMode: QuestionsDisplayMode;
   readonly setScrollingEnabled?: ((enabled: boolean) => void) | undefined;
   readonly CustomQuestionResponseView?: CustomQuestionResponseView | undefined;
-  readonly questionResponseFrontendConfig?: QuestionResponseFrontendConfig | undefined;
+  readonly responseLook?: ResponseLook | undefined;
 }
 
 /** Draws the answer to any question, or what a feature has put in its place. */
@@ -27,15 +27,15 @@ function DelegatingQuestionResponseView({
   displayMode,
   setScrollingEnabled,
   CustomQuestionResponseView: CustomView,
-  questionResponseFrontendConfig: config,
-}: AnswerLook & { readonly responseModel: QuestionResponsesModel }) {
+  responseLook: look,
+}: AnswerInputs & { readonly responseModel: QuestionResponsesModel }) {
   if (CustomView) return <CustomView {...responseModel} displayMode={displayMode} />;
-  const { View, config: Config, refusal } = answerKindOf(question);
-  if (config && Config && !(config instanceof Config)) throw new IllegalStateError(refusal);
-  return <View {...responseModel} {...{ displayMode, setScrollingEnabled, config }} />;
+  const { View, look: Look, refusal } = answerKindOf(question);
+  if (look && Look && !(look instanceof Look)) throw new IllegalStateError(refusal);
+  return <View {...responseModel} {...{ displayMode, setScrollingEnabled, look }} />;
 }
 
-export interface QuestionAnswerProps extends AnswerLook {
+export interface QuestionAnswerProps extends AnswerInputs {
   readonly response: QuestionResponse | undefined;
   readonly respond: (response: QuestionResponse) => void;
   readonly removeResponse: (response: QuestionResponse) => void;
@@ -46,18 +46,18 @@ export function QuestionAnswer({
   response,
   respond,
   removeResponse,
-  ...look
+  ...inputs
 }: QuestionAnswerProps) {
-  const question: Question = look.question;
+  const question: Question = inputs.question;
   const responseModel = createQuestionResponseModel(
-    look.question,
+    inputs.question,
     (value) => respond(question.respond(value)),
     removeResponse,
     response,
   );
   return (
     <QuestionName value={withoutMarkup(question.text)}>
-      <DelegatingQuestionResponseView {...look} responseModel={responseModel} />
+      <DelegatingQuestionResponseView {...inputs} responseModel={responseModel} />
     </QuestionName>
   );
 }

@@ -50,14 +50,14 @@ function QuestionText({ question: { text, sectionTitle } }: { readonly question:
 export interface QuestionAndQuestionResponsesViewInputs {
   readonly questions: QuestionSet;
   readonly responses: QuestionResponses;
-  readonly questionResponseFrontendConfigs?: QuestionResponseCustomisations['configs'];
+  readonly responseLooks?: QuestionResponseCustomisations['looks'];
 }
 
 /** Every question of a set with what was answered. */
 export function QuestionAndQuestionResponsesView({
   questions,
   responses,
-  questionResponseFrontendConfigs: configs,
+  responseLooks: looks,
 }: QuestionAndQuestionResponsesViewInputs) {
   const asked = useMemo(() => onlyQuestions(questions), [questions]);
   return (
@@ -76,7 +76,7 @@ export function QuestionAndQuestionResponsesView({
             <GivenAnswer
               question={question}
               responses={responses}
-              config={configs?.get(question.identifier)}
+              look={looks?.get(question.identifier)}
             />
           </Answered>
         </Frame>

@@ -12,7 +12,7 @@ import { SelectButton, SelectButtonTextWithArrow, useLeavingPage } from '../widg
 import type { AnswerViewProps } from './answer-view-props';
 import { ListOption, PillOption, TiledOption, type ChoiceOptionProps } from './choice-options';
 import { useQuestionName } from './question-name';
-import type { MultipleChoiceQuestionResponseFrontendConfig } from './response-configs';
+import type { MultipleChoiceLook } from './response-looks';
 import { ScaleGradient } from './scale-gradient';
 
 interface OptionListProps {
@@ -86,14 +86,11 @@ function DropDown({
   response,
   respond,
   removeResponse,
-  config,
-}: AnswerViewProps<
-  MultipleChoiceQuestionResponsesModel,
-  MultipleChoiceQuestionResponseFrontendConfig
->) {
+  look,
+}: AnswerViewProps<MultipleChoiceQuestionResponsesModel, MultipleChoiceLook>) {
   const name = useQuestionName();
-  const placeholder = config?.dropDownPlaceholderLabel ?? 'Please select...';
-  const hasPlaceholder = config?.displayDropDownPlaceholder ?? true;
+  const placeholder = look?.dropDownPlaceholderLabel ?? 'Please select...';
+  const hasPlaceholder = look?.displayDropDownPlaceholder ?? true;
   const selected = choices.find(({ value }) => value === response);
   if (!selected && !hasPlaceholder) {
     throw new IllegalStateError(
@@ -121,15 +118,12 @@ function DropDown({
 const listOf = (response: unknown): readonly unknown[] => (Array.isArray(response) ? response : []);
 
 export function MultipleChoiceQuestionResponseView(
-  inputs: AnswerViewProps<
-    MultipleChoiceQuestionResponsesModel,
-    MultipleChoiceQuestionResponseFrontendConfig
-  >,
+  inputs: AnswerViewProps<MultipleChoiceQuestionResponsesModel, MultipleChoiceLook>,
 ) {
   const { respond, removeResponse, response, choices, selectMany } = inputs;
   const scale = inputs.choiceScaleType ?? 'None';
   const name = useQuestionName();
-  const displayAsType = inputs.config?.displayAsType ?? 'SingleColumnDisplayAll';
+  const displayAsType = inputs.look?.displayAsType ?? 'SingleColumnDisplayAll';
   const chosen = selectMany ? listOf(response) : [response];
 
   useLeavingPage(() => {

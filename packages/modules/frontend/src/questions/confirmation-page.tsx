@@ -2,13 +2,14 @@ import { IllegalStateError } from '@ql/core/errors';
 import { isQuestion, type QuestionErrors, type QuestionSetItem } from '@ql/domain/questions';
 import { View } from 'react-native';
 
-import { styled, useTheme } from '../theme';
+import { styled } from '../theme';
 import {
   ConfirmButton,
   ScrollViewWithFade,
   Text,
   useIsCurrentPage,
   VerticallyCenteredActivityIndicator,
+  WhiteNavButton,
 } from '../widgets';
 import { PageLayout, QuestionTextPaged, ReadFirst } from './page-layout';
 
@@ -31,7 +32,6 @@ const ErrorEntry = styled(View, {}, (_, { primitives: { spacing } }) => ({
 
 /** One entry for each message, in the order of the questions. */
 function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isCompletable'>) {
-  const { responseAreaNavButtonType } = useTheme().assessment;
   const questions = items.filter(isQuestion);
   return items
     .filter(({ identifier }) => errors.has(identifier))
@@ -42,7 +42,7 @@ function ErrorList({ items, errors, showPage }: Omit<ConfirmationPageProps, 'isC
           `Error button should only be displayed for questions, id ${identifier} was not a question`,
         );
       }
-      const Button = place === 0 ? ConfirmButton : responseAreaNavButtonType;
+      const Button = place === 0 ? ConfirmButton : WhiteNavButton;
       return (
         <ErrorEntry key={identifier}>
           <ErrorText>{errors.get(identifier)}</ErrorText>

@@ -113,9 +113,7 @@ export function QuestionFlowView({
         <QuestionInformationView
           displayMode="Paged"
           information={item}
-          questionInformationFrontendConfig={questionInformationCustomisations?.configs?.get(
-            identifier,
-          )}
+          questionInformationLook={questionInformationCustomisations?.looks?.get(identifier)}
           moveToNextPage={() => showPage(index + 1)}
         />
       );
@@ -128,7 +126,7 @@ export function QuestionFlowView({
         removeResponse={removeResponse}
         setCanSwipeBetweenQuestions={setCanSwipe}
         CustomQuestionResponseView={questionResponseCustomisations?.customViews?.get(identifier)}
-        questionResponseFrontendConfig={questionResponseCustomisations?.configs?.get(identifier)}
+        responseLook={questionResponseCustomisations?.looks?.get(identifier)}
       />
     );
   };

@@ -12,7 +12,7 @@ import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { useTheme } from '../theme';
-import { AdjacentButtonContainer, LeftSide, RightSide } from '../widgets';
+import { AdjacentButtonContainer, ConfirmButton, LeftSide, RightSide } from '../widgets';
 import { QuestionInformationView } from './information';
 import { QuestionViewInline } from './inline-question';
 import { useOwnResponses } from './own-responses';
@@ -34,7 +34,7 @@ function InlineQuestionsView({
   respond,
   removeResponse,
   questionResponseCustomisations: answers,
-  questionViewCustomisations: looks,
+  questionViewCustomisations: views,
   setCanScrollParentContainer,
 }: InlineQuestionsViewProps) {
   const { primitives } = useTheme();
@@ -62,8 +62,8 @@ function InlineQuestionsView({
             respond={respond}
             removeResponse={removeResponse}
             CustomQuestionResponseView={answers?.customViews?.get(identifier)}
-            questionResponseFrontendConfig={answers?.configs?.get(identifier)}
-            questionViewFrontendConfig={looks?.configs?.get(identifier)}
+            responseLook={answers?.looks?.get(identifier)}
+            questionLook={views?.looks?.get(identifier)}
             setCanScrollParentContainer={setCanScrollParentContainer}
           />
         );
@@ -96,7 +96,7 @@ function CompletableInlineQuestionsView({
   onComplete,
   ...form
 }: CompletableInlineQuestionsViewProps) {
-  const { diaries, layout } = useTheme();
+  const { layout } = useTheme();
   const [isBusy, setBusy] = useState(false);
 
   const complete = () => {
@@ -109,7 +109,7 @@ function CompletableInlineQuestionsView({
   };
 
   const button = (
-    <diaries.DiaryEntryButton
+    <ConfirmButton
       title={completeButtonLabel}
       isProcessing={isBusy}
       onPress={complete}
@@ -133,7 +133,7 @@ function CompletableInlineQuestionsView({
   );
 }
 
-interface DefaultCompletableInlineQuestionsViewProps
+interface DefaultFormProps
   extends
     Omit<InlineQuestionsViewProps, 'responses' | 'respond' | 'removeResponse'>,
     CompletionProps {
@@ -149,7 +149,7 @@ export function DefaultCompletableInlineQuestionsView({
   initialResponses,
   onComplete,
   ...form
-}: DefaultCompletableInlineQuestionsViewProps) {
+}: DefaultFormProps) {
   const own = useOwnResponses(initialResponses);
   return (
     <CompletableInlineQuestionsView

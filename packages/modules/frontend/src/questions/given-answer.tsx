@@ -1,8 +1,8 @@
 import {
   answerTo,
   type AnyQuestion,
-  type QuestionResponseFrontendConfig,
   type QuestionResponses,
+  type ResponseLook,
 } from '@ql/domain/questions';
 
 import { styled } from '../theme';
@@ -11,7 +11,7 @@ import { answerWords } from './answer-words';
 import { GivenChoices } from './given-choices';
 import { GivenPoint } from './given-point';
 import { NoAnswer } from './no-answer';
-import { PointOnScaleQuestionResponseFrontendConfig } from './response-configs';
+import { PointOnScaleLook } from './response-looks';
 
 const Words = styled(Text, { textAlign: 'center' }, (_, { text, primitives: { font } }) => ({
   ...font.size.default,
@@ -28,11 +28,11 @@ const PatientsWords = styled(Text, {}, (_, { text, primitives: { font } }) => ({
 interface GivenAnswerInputs {
   readonly question: AnyQuestion;
   readonly responses: QuestionResponses;
-  readonly config: QuestionResponseFrontendConfig | undefined;
+  readonly look: ResponseLook | undefined;
 }
 
 /** What the patient has answered, to be read only. */
-export function GivenAnswer({ question, responses, config }: GivenAnswerInputs) {
+export function GivenAnswer({ question, responses, look }: GivenAnswerInputs) {
   if (question.kind === 'multipleChoice') {
     const answer = answerTo(responses, question);
     return (
@@ -52,7 +52,7 @@ export function GivenAnswer({ question, responses, config }: GivenAnswerInputs) 
         <GivenPoint
           question={question}
           value={answerTo(responses, question) ?? question.minimum}
-          config={config instanceof PointOnScaleQuestionResponseFrontendConfig ? config : undefined}
+          look={look instanceof PointOnScaleLook ? look : undefined}
         />
       );
     case 'plainText':

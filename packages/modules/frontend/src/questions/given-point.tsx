@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { IconPOSPin } from '../drawings';
 import { styled } from '../theme';
 import { Bold } from '../widgets';
-import type { PointOnScaleQuestionResponseFrontendConfig } from './response-configs';
+import type { PointOnScaleLook } from './response-looks';
 import { ExtentLabel, Scale } from './slider-scale';
 
 const LONGEST_TEXT_ON_PIN = 5;
@@ -50,20 +50,20 @@ const Ends = styled(
 interface GivenPointInputs {
   readonly question: PointOnScaleQuestion;
   readonly value: number;
-  readonly config: PointOnScaleQuestionResponseFrontendConfig | undefined;
+  readonly look: PointOnScaleLook | undefined;
 }
 
 /** The answer as a pin on its scale. */
-export function GivenPoint({ question, value, config }: GivenPointInputs) {
+export function GivenPoint({ question, value, look }: GivenPointInputs) {
   const { minimum, maximum, minimumText, maximumText, scaleType } = question;
-  const text = config?.selectedValueFormatter?.(value) ?? String(value);
+  const text = look?.selectedValueFormatter?.(value) ?? String(value);
   const isLong = text.length > LONGEST_TEXT_ON_PIN;
   const place = (100 * (value - minimum)) / (maximum - minimum);
-  const hidesValue = config?.hideValuesInExtentLabels;
+  const hidesValue = look?.hideValuesInExtentLabels;
   return (
     <Area>
       <View accessible role="img" aria-label={text} style={{ paddingTop: isLong ? 70 : 50 }}>
-        <Scale scaleType={scaleType} config={config} direction="left">
+        <Scale scaleType={scaleType} look={look} direction="left">
           <View style={{ height: 8 }} />
         </Scale>
         <Marker style={{ left: `${place}%` }}>

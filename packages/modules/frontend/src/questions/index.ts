@@ -20,7 +20,7 @@ export * from './quantity';
 export * from './question-items';
 export * from './recorded-answers';
 export * from './recording-flow';
-export * from './response-configs';
+export * from './response-looks';
 export type * from './answer-view-props';
 export * from './slider';
 export * from './take-questionnaire';

@@ -33,10 +33,10 @@ export const isInlineQuestionInformationViewProps = (
 
 function InlineQuestionInformationView({
   information: { title, subtitle, information },
-  questionInformationFrontendConfig,
+  questionInformationLook,
 }: InlineQuestionInformationViewProps) {
   const { text, layout, primitives } = useTheme();
-  if (questionInformationFrontendConfig) {
+  if (questionInformationLook) {
     throw new NotImplementedError(
       'questionInformationFrontendConfig not yet implemented for inline question information',
     );
@@ -72,7 +72,7 @@ function PagedQuestionInformationView(inputs: PagedQuestionInformationViewProps)
     CustomView,
     questionInformationTextAlignment = 'center',
     showInformationIcon = true,
-  } = inputs.questionInformationFrontendConfig ?? {};
+  } = inputs.questionInformationLook ?? {};
   const hasTitles = title !== undefined || subtitle !== undefined;
   return (
     <PageLayout

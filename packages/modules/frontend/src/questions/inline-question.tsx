@@ -1,4 +1,4 @@
-import type { Picture, QuestionViewFrontendConfig } from '@ql/domain/questions';
+import type { Picture, QuestionLook } from '@ql/domain/questions';
 import { device } from '@ql/platform/device';
 import { memo, useState } from 'react';
 import { View } from 'react-native';
@@ -11,7 +11,7 @@ interface QuestionViewInlineProps extends Omit<
   QuestionAnswerProps,
   'displayMode' | 'setScrollingEnabled'
 > {
-  readonly questionViewFrontendConfig?: QuestionViewFrontendConfig | undefined;
+  readonly questionLook?: QuestionLook | undefined;
   readonly setCanScrollParentContainer?: (enabled: boolean) => void;
 }
 
@@ -60,11 +60,7 @@ function HelpIcon({ Icon, helpText, isShown, onPress }: HelpIconProps) {
   );
 }
 
-function Badge({
-  text,
-  color,
-  backgroundColor,
-}: NonNullable<QuestionViewFrontendConfig['questionBadge']>) {
+function Badge({ text, color, backgroundColor }: NonNullable<QuestionLook['questionBadge']>) {
   const { font, corners, spacing } = useTheme().primitives;
   return (
     <View
@@ -80,7 +76,7 @@ const LARGEST_SCALE_OF_COLUMNS = 1.5;
 
 /** One question of a form. Drawn again only for its own answer. */
 export const QuestionViewInline = memo(function QuestionViewInline({
-  questionViewFrontendConfig: look = {},
+  questionLook: look = {},
   setCanScrollParentContainer,
   ...answer
 }: QuestionViewInlineProps) {
@@ -90,7 +86,7 @@ export const QuestionViewInline = memo(function QuestionViewInline({
   const { IconHelpTextHideAndReveal: HelpPicture, questionAndResponseInline: isOneRow } = look;
   const [isHelpShown, setHelpShown] = useState(!HelpPicture);
   const isHalf =
-    answer.questionResponseFrontendConfig?.columnLayout === 'double' &&
+    answer.responseLook?.columnLayout === 'double' &&
     device.fontScale() <= LARGEST_SCALE_OF_COLUMNS;
 
   const question = (

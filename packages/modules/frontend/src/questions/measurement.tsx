@@ -7,14 +7,15 @@ import { Modal, View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
 import {
-  AdjacentButtonContainer,
   AboveKeyboard,
+  AdjacentButtonContainer,
   ConfirmButton,
   LeftSide,
   ModalSafeAreaSpacer,
   RightSide,
   ScrollView,
   Text,
+  WhiteNavButton,
 } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { ThemedCheckbox } from './checkbox';
@@ -49,7 +50,7 @@ function MeasurementForm({
   unitName,
   ...limits
 }: MeasurementFormProps) {
-  const { assessment, navigationTheme, layout, primitives } = useTheme();
+  const { navigationTheme, layout, primitives } = useTheme();
   const [amount, setAmount] = useState(numberText(response?.measurement));
   const [date, setDate] = useState(response?.whenMeasured);
   const [isChecked, setChecked] = useState({ amount: false, date: false });
@@ -108,7 +109,7 @@ function MeasurementForm({
           <FieldMessage message={amountMessage} isCentered />
           <AdjacentButtonContainer>
             <LeftSide>
-              <assessment.modalNavButtonType title="Cancel" onPress={onClose} fullwidth />
+              <WhiteNavButton title="Cancel" onPress={onClose} fullwidth />
             </LeftSide>
             <RightSide>
               <ConfirmButton title="Confirm" onPress={confirm} fullwidth />
@@ -132,7 +133,7 @@ export function MeasurementOnDateQuestionResponseView({
       'Inline display mode not yet implemented for MeasurementOnDateQuestionResponseScene',
     );
   }
-  const { assessment, primitives } = useTheme();
+  const { primitives } = useTheme();
   const [isOpen, setOpen] = useState(false);
   const { response, unitName = '' } = form;
   return (
@@ -157,7 +158,7 @@ export function MeasurementOnDateQuestionResponseView({
         accessibilityHint={response ? 'Remove response' : 'Show modal'}
       />
       {response && (
-        <assessment.responseAreaNavButtonType
+        <WhiteNavButton
           title={`${numberText(response.measurement)}${unitName} measured on ${longDate(response.whenMeasured)}`}
           onPress={() => setOpen(true)}
           fullwidth

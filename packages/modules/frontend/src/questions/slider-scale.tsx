@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
 import { Bold, Text } from '../widgets';
-import type { PointOnScaleQuestionResponseFrontendConfig } from './response-configs';
+import type { PointOnScaleLook } from './response-looks';
 import { ScaleGradient } from './scale-gradient';
 
 const Face = styled(
@@ -18,14 +18,14 @@ const Face = styled(
 
 interface ScaleProps {
   readonly scaleType: ScaleType | undefined;
-  readonly config: PointOnScaleQuestionResponseFrontendConfig | undefined;
+  readonly look: PointOnScaleLook | undefined;
   /** From the maximum to the minimum. */
   readonly direction: 'down' | 'left';
 }
 
-function Colours({ scaleType = 'None', config, direction }: ScaleProps) {
+function Colours({ scaleType = 'None', look, direction }: ScaleProps) {
   const { gradientColors, gradientStops } = useTheme().sliderQuestion;
-  if (config?.gradient) return <ScaleGradient {...config.gradient} direction={direction} />;
+  if (look?.gradient) return <ScaleGradient {...look.gradient} direction={direction} />;
   if (scaleType === 'None') return null;
   const colors =
     scaleType === 'LowIsPositiveHighIsNegative' ? gradientColors : gradientColors.toReversed();

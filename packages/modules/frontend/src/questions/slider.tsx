@@ -6,14 +6,14 @@ import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react
 import { styled, useTheme } from '../theme';
 import type { AnswerViewProps } from './answer-view-props';
 import { useQuestionName } from './question-name';
-import type { PointOnScaleQuestionResponseFrontendConfig } from './response-configs';
+import type { PointOnScaleLook } from './response-looks';
 import { ExtentLabel, Scale, ScaleText } from './slider-scale';
 
 interface SliderViewProps extends Pick<
   PointOnScaleQuestionResponseModel,
   'minimum' | 'maximum' | 'stepAmount' | 'minimumText' | 'maximumText' | 'scaleType' | 'response'
 > {
-  readonly config?: PointOnScaleQuestionResponseFrontendConfig | undefined;
+  readonly look?: PointOnScaleLook | undefined;
   readonly onSliderStart: (value: number) => void;
   /** The way to an answer: called once for each slide. */
   readonly onSliderComplete: (value: number) => void;
@@ -49,13 +49,12 @@ function SliderView({
   length,
   ...inputs
 }: SliderViewProps & Pick<Parameters<typeof Slider>[0], 'direction' | 'length'>) {
-  const { minimum, maximum, stepAmount, config, onSliderComplete } = inputs;
+  const { minimum, maximum, stepAmount, look, onSliderComplete } = inputs;
   const { size } = useTheme().primitives.font;
   const name = useQuestionName();
   const [value, setValue] = useShownValue(inputs.response);
 
-  const format =
-    config?.selectedValueFormatter ?? ((shown) => shown.toFixed(decimalsOf(stepAmount)));
+  const format = look?.selectedValueFormatter ?? ((shown) => shown.toFixed(decimalsOf(stepAmount)));
   const text = value === undefined ? 'Please select' : format(value);
   const fontSize = text.length <= LONGEST_LARGE_TEXT ? size.largest : size.large;
 
@@ -71,7 +70,7 @@ function SliderView({
   const slider = (
     <Scale
       scaleType={inputs.scaleType}
-      config={config}
+      look={look}
       direction={direction === 'vertical' ? 'down' : 'left'}
     >
       <Slider
@@ -94,7 +93,7 @@ function SliderView({
       />
     </Scale>
   );
-  const hidesValue = config?.hideValuesInExtentLabels;
+  const hidesValue = look?.hideValuesInExtentLabels;
   const lowEnd = <ExtentLabel text={inputs.minimumText} value={minimum} hidesValue={hidesValue} />;
   const highEnd = <ExtentLabel text={inputs.maximumText} value={maximum} hidesValue={hidesValue} />;
 
@@ -142,18 +141,18 @@ export function SliderQuestionResponseView({
   choices,
   displayMode,
   setScrollingEnabled,
-  config,
+  look,
   ...scale
-}: AnswerViewProps<PointOnScaleQuestionResponseModel, PointOnScaleQuestionResponseFrontendConfig>) {
+}: AnswerViewProps<PointOnScaleQuestionResponseModel, PointOnScaleLook>) {
   const orientation =
-    config?.sliderOrientation ?? (displayMode === 'Inline' ? 'horizontal' : 'vertical');
+    look?.sliderOrientation ?? (displayMode === 'Inline' ? 'horizontal' : 'vertical');
   const Oriented = orientation === 'horizontal' ? HorizontalSliderView : VerticalSliderView;
   const hold = () => setScrollingEnabled?.(false);
   const release = () => setScrollingEnabled?.(true);
   return (
     <Oriented
       {...scale}
-      config={config}
+      look={look}
       onSliderTouchStart={hold}
       onSliderStart={hold}
       onSliderComplete={(value) => {

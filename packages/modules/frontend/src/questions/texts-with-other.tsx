@@ -7,10 +7,7 @@ import { styled } from '../theme';
 import { defaultLayoutAnimation } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { MultipleChoiceQuestionResponseView } from './choices';
-import {
-  MultipleChoiceQuestionResponseFrontendConfig,
-  PlainTextQuestionResponseFrontendConfig,
-} from './response-configs';
+import { MultipleChoiceLook, PlainTextLook } from './response-looks';
 import { PlainTextQuestionResponseView } from './texts';
 
 interface WithOptions extends AnswerViewProps<PlainTextQuestionResponseModel> {
@@ -33,12 +30,12 @@ const FieldBox = styled(View, {}, (_, { primitives }) => ({
   marginVertical: primitives.spacing.default,
 }));
 
-const otherConfig = new PlainTextQuestionResponseFrontendConfig(true, 'Please specify...');
+const otherLook = new PlainTextLook(true, 'Please specify...');
 
 function OtherField(inputs: WithOptions & { readonly autoFocus?: boolean }) {
   return (
     <FieldBox>
-      <PlainTextQuestionResponseView {...inputs} displayMode="Inline" config={otherConfig} />
+      <PlainTextQuestionResponseView {...inputs} displayMode="Inline" look={otherLook} />
     </FieldBox>
   );
 }
@@ -46,7 +43,7 @@ function OtherField(inputs: WithOptions & { readonly autoFocus?: boolean }) {
 const OTHER = 'Other';
 
 /** A list of texts to choose from, and "Other" to write one. */
-export function PlainTextQuestionAsMultipleChoiceWithOtherView(inputs: WithOptions) {
+export function ChoicesWithOtherView(inputs: WithOptions) {
   const { options, respond, removeResponse, response } = inputs;
   const [other, setOther] = useState({ isShown: isFreeText(inputs), isNew: false });
   const choices = choicesOf(options, OTHER);
@@ -78,12 +75,7 @@ interface SelectWithOtherProps extends WithOptions {
   readonly initialResponse: string | undefined;
 }
 
-const dropDown = new MultipleChoiceQuestionResponseFrontendConfig(
-  'DropDown',
-  undefined,
-  undefined,
-  false,
-);
+const dropDown = new MultipleChoiceLook('DropDown', undefined, undefined, false);
 
 /** A drop-down of texts, the last of which opens a field to write another one. */
 export function PlainTextQuestionAsSelectWithOtherView(inputs: SelectWithOtherProps) {
@@ -113,7 +105,7 @@ export function PlainTextQuestionAsSelectWithOtherView(inputs: SelectWithOtherPr
     <View>
       <MultipleChoiceQuestionResponseView
         displayMode="Inline"
-        config={dropDown}
+        look={dropDown}
         choices={choicesOf(options, otherLabel)}
         selectMany={false}
         response={isOther ? otherLabel : (response ?? initialResponse)}

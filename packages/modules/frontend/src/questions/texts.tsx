@@ -6,7 +6,7 @@ import { styled } from '../theme';
 import { Text, TextField } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { useQuestionName } from './question-name';
-import type { PlainTextQuestionResponseFrontendConfig } from './response-configs';
+import type { PlainTextLook } from './response-looks';
 
 const heights = { Inline: 155, Paged: 190 };
 
@@ -18,10 +18,7 @@ export const MaxCharsText = styled(Text, { textAlign: 'right' }, (_, { primitive
   ...primitives.font.size.smaller,
 }));
 
-interface TextAnswerProps extends AnswerViewProps<
-  PlainTextQuestionResponseModel,
-  PlainTextQuestionResponseFrontendConfig
-> {
+interface TextAnswerProps extends AnswerViewProps<PlainTextQuestionResponseModel, PlainTextLook> {
   readonly autoFocus?: boolean;
 }
 
@@ -32,12 +29,12 @@ export function PlainTextQuestionResponseView({
   response,
   maxLength,
   displayMode,
-  config,
+  look,
   autoFocus,
 }: TextAnswerProps) {
   const name = useQuestionName();
   const [text, setText] = useState(response ?? '');
-  const isMultiline = !config?.singleLine;
+  const isMultiline = !look?.singleLine;
 
   const change = (typed: string) => {
     setText(typed);
@@ -52,7 +49,7 @@ export function PlainTextQuestionResponseView({
         value={text}
         onChangeText={change}
         accessibilityLabel={name}
-        placeholder={config?.placeholder || 'Write here...'}
+        placeholder={look?.placeholder || 'Write here...'}
         maxLength={maxLength}
         multiline={isMultiline}
         autoFocus={autoFocus}

@@ -154,8 +154,8 @@ export const keyboardFor = (decimalPlaces: number) =>
   decimalPlaces === 0 ? 'number-pad' : 'decimal-pad';
 
 export function NumericQuestionResponseView(inputs: AnswerViewProps<NumericQuestionResponseModel>) {
-  const { response, decimalPlaces, displayMode, config } = inputs;
-  if (displayMode === 'Paged' && config?.columnLayout === 'double') {
+  const { response, decimalPlaces, displayMode, look } = inputs;
+  if (displayMode === 'Paged' && look?.columnLayout === 'double') {
     throw new IllegalStateError(
       "columnLayout value 'double' only support by NumericQuestionResponseFrontendConfig in inline mode",
     );

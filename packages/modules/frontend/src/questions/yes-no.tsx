@@ -5,20 +5,16 @@ import { Switch, View } from 'react-native';
 import { switchColours } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { ThemedCheckbox } from './checkbox';
-import {
-  BooleanQuestionResponseCheckboxFrontendConfig,
-  BooleanQuestionResponseSwitchFrontendConfig,
-  type BooleanQuestionResponseFrontendConfig,
-} from './response-configs';
+import { CheckboxLook, SwitchLook, type BooleanLook } from './response-looks';
 
 export function BooleanQuestionResponseView({
   respond,
   removeResponse,
   response = false,
   displayMode,
-  config,
-}: AnswerViewProps<BooleanQuestionResponseModel, BooleanQuestionResponseFrontendConfig>) {
-  if (!config) {
+  look,
+}: AnswerViewProps<BooleanQuestionResponseModel, BooleanLook>) {
+  if (!look) {
     throw new IllegalStateError(
       "questionResponseConfig is mandatory for BooleanQuestion - is it time to add a default renderer that doesn't need a config?",
     );
@@ -27,27 +23,27 @@ export function BooleanQuestionResponseView({
     throw new IllegalArgumentError('Paged Boolean Question not yet implemented');
   }
   const toggle = () =>
-    response && config.answeringFalseRemovesResponse ? removeResponse() : respond(!response);
+    response && look.answeringFalseRemovesResponse ? removeResponse() : respond(!response);
 
-  if (config instanceof BooleanQuestionResponseCheckboxFrontendConfig) {
+  if (look instanceof CheckboxLook) {
     return (
       <ThemedCheckbox
         layoutStyle="MultipleChoiceStyle"
-        title={config.label}
+        title={look.label}
         checked={response}
         onPress={toggle}
       />
     );
   }
-  if (config instanceof BooleanQuestionResponseSwitchFrontendConfig) {
+  if (look instanceof SwitchLook) {
     return (
       <View style={{ alignItems: 'flex-end' }}>
         <Switch
           {...switchColours}
-          accessibilityLabel={config.switchAccessibilityLabel}
+          accessibilityLabel={look.switchAccessibilityLabel}
           value={response}
           onValueChange={toggle}
-          disabled={config.isSwitchDisabled}
+          disabled={look.isSwitchDisabled}
         />
       </View>
     );

@@ -11,7 +11,7 @@ import {
 import type { User } from '@ql/domain/people';
 import { onlyQuestions } from '@ql/domain/questions';
 
-import { captionOf, entryTypeFrontendConfigFromType } from '../diaries/registry';
+import { captionOf, entryLook } from '../diaries/registry';
 import { answerWords } from '../questions';
 import { longDate, timeOf } from './dates';
 import { dayHeader, diaryHeader, headings, reportPage } from './page';
@@ -38,11 +38,11 @@ const style = markup`
 
 const columnsOf = ({ entryTypes }: DiaryType) =>
   entryTypes.flatMap((type) => {
-    const look = entryTypeFrontendConfigFromType(type);
+    const look = entryLook(type);
     return onlyQuestions(type.questions).map((question) => ({
       type,
       question,
-      config: look.questionResponseCustomisations?.configs?.get(question.identifier),
+      answerLook: look.questionResponseCustomisations?.looks?.get(question.identifier),
       // Typed texts need the room.
       heading: [captionOf(look, question), question.kind === 'plainText' ? 2 : 1] as const,
     }));
@@ -53,7 +53,7 @@ type Column = ReturnType<typeof columnsOf>[number];
 function answerCell({ type, responses }: DiaryEntry, column: Column) {
   const isOwn = type.key === column.type.key;
   const response = isOwn ? responses.get(column.question.identifier) : undefined;
-  const words = response ? answerWords(response, column.config) : ['-'];
+  const words = response ? answerWords(response, column.answerLook) : ['-'];
   if (response?.question.kind !== 'manyChoices') {
     const [, width] = column.heading;
     return markup`<td class="typed-text" colspan="${String(width)}">${words.join('')}</td>`;

@@ -16,14 +16,14 @@ import {
   foodDrinkEntry,
   type DefinedDiary,
 } from '../diaries';
-import { registerEntryTypeFrontendConfig } from '../diaries/registry';
+import { registerEntryLook } from '../diaries/registry';
 import { activityLevelEntry } from '../diaries/types/activity-level-entry';
 import { BristolStoolScaleEnum } from '../stool-scale';
 import { activityEnergyReport, bowelReport, fatigueHourlyReport, genericReport } from '.';
 import { carer, clock, diary, entry, rowsOf, textsOf, TYPED, user } from './samples';
 
 for (const [type, look] of [...diabetesDiary.entries, ...fatigueActivityDiary.entries]) {
-  registerEntryTypeFrontendConfig(type, look);
+  registerEntryLook(type, look);
 }
 const entryTypeOf = ({ type }: DefinedDiary) => throwIfUndefined(type.entryTypes[0]);
 const glucose = entryTypeOf(diabetesDiary);

@@ -8,17 +8,14 @@ import type {
 import { expect, test } from 'vitest';
 
 import { injection, injectionDiary, note, Sites, Vials } from '../tracking-diaries';
-import {
-  registerTrackingDiaryEntryTypeFrontendConfig,
-  registerTrackingDiaryTypeFrontendConfig,
-} from '../tracking-diaries/registry';
+import { registerTrackingDiaryLook, registerTrackingEntryLook } from '../tracking-diaries/registry';
 import { trackingDiaryReport } from '.';
 import { clock, responsesTo, rowsOf, textsOf, TYPED, user } from './samples';
 
 for (const [type, look] of injectionDiary.entries) {
-  registerTrackingDiaryEntryTypeFrontendConfig(type, look);
+  registerTrackingEntryLook(type, look);
 }
-registerTrackingDiaryTypeFrontendConfig(injectionDiary.type, injectionDiary.look);
+registerTrackingDiaryLook(injectionDiary.type, injectionDiary.look);
 
 const at = (time: string) => ZonedDateTime.parse(`${time}Z[Europe/London]`);
 

@@ -14,7 +14,7 @@ import { captionOf } from '../diaries/registry';
 import { IconPlanChange, IconPlanStart, type Drawn } from '../drawings';
 import { answerWords } from '../questions';
 import { describeEntry } from '../tracking-diaries/entry-words';
-import { trackingDiaryTypeFrontendConfigFromType } from '../tracking-diaries/registry';
+import { trackingDiaryLook } from '../tracking-diaries/registry';
 import { longDate } from './dates';
 import { dayHeader, reportHeader, reportPage } from './page';
 
@@ -46,15 +46,15 @@ function entryRow(entry: TrackingDiaryEntry): Row {
     Icon: look.Icon,
     facts: answers.map((answer) => {
       const { question } = answer;
-      const config = look.questionResponseCustomisations?.configs?.get(question.identifier);
-      return [captionOf(look, question), answerWords(answer, config).join(', ')];
+      const answerLook = look.questionResponseCustomisations?.looks?.get(question.identifier);
+      return [captionOf(look, question), answerWords(answer, answerLook).join(', ')];
     }),
   };
 }
 
 function planRow(plan: WeeklyTrackingPlan, { type, plans }: TrackingDiary): Row {
   const isFirst = plan.id === plans.at(-1)?.id;
-  const { weeklyTrackingPlanActiveDaysLabel } = trackingDiaryTypeFrontendConfigFromType(type);
+  const { weeklyTrackingPlanActiveDaysLabel } = trackingDiaryLook(type);
   return {
     when: plan.whenCreated.toLocalDateTime(),
     name: isFirst ? 'Plan start' : 'Plan change',

@@ -1,7 +1,7 @@
 import { openOutside } from '@ql/application/links';
-import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 
-import type { InformationCardScreenConfig } from '../information-cards/registry';
+import type { Help } from '../information-cards/registry';
 import { styled, useTheme } from '../theme';
 import { InformationCardIconContainer, Text } from '../widgets';
 
@@ -32,8 +32,8 @@ const Question = styled(Text, {}, (_, { login, primitives }) => ({
 const HelpLinkText = styled(Text, {}, (_, { text }) => ({ color: text.linkColor }));
 
 function openSupportWebsite() {
-  const { qlPlatformPatientApiClient } = getGlobalContainer().get(CORE_TYPES.ApiClients);
-  openOutside(qlPlatformPatientApiClient.getHelpUrl().value);
+  const { support } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
+  openOutside(support.websiteUrl.value);
 }
 
 function LoginHelp() {
@@ -71,7 +71,7 @@ function LoginHelp() {
 
 const loginHelpCards = [{ title: 'Login Help', body: <LoginHelp /> }];
 
-export const loginHelpInformationCardScreenConfig: InformationCardScreenConfig = {
+export const loginHelp: Help = {
   id: loginHelpId,
   cardFactory: () => loginHelpCards,
 };

@@ -1,6 +1,6 @@
 import { openOutside } from '@ql/application/links';
 import { isSecurityDowngraded } from '@ql/application/support';
-import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { idle } from '@ql/platform/idle';
 import { authenticationActions } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
@@ -11,7 +11,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { IconNHS } from '../drawings';
 import { routing, type ScreenProps } from '../navigation';
-import { insecureDeviceWarningId } from '../support';
+import { insecureDeviceHelpId } from '../support';
 import { styled, useTheme } from '../theme';
 import { AboveKeyboard, ScrollView, Text, ThemedPressable } from '../widgets';
 import { LoginForm } from './login-form';
@@ -45,8 +45,8 @@ function useDeviceWarning(isDowngraded: boolean, warn: () => void) {
 }
 
 function openForgottenPassword() {
-  const { authenticationApiClient } = getGlobalContainer().get(CORE_TYPES.ApiClients);
-  openOutside(authenticationApiClient.getForgottenPasswordUrl().value);
+  const { quarro } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
+  openOutside(quarro.forgottenPasswordUrl.value);
 }
 
 export function LoginScreen({ navigation }: ScreenProps<'User_Login'>) {
@@ -61,7 +61,7 @@ export function LoginScreen({ navigation }: ScreenProps<'User_Login'>) {
   const openCards = (informationCardConfigId: string) =>
     routing(navigation).push('Common_InformationCard', { informationCardConfigId });
   useDeviceWarning(!!device && isSecurityDowngraded(device.security), () =>
-    openCards(insecureDeviceWarningId),
+    openCards(insecureDeviceHelpId),
   );
 
   return (

@@ -1,7 +1,7 @@
 import { unsubscribeFromLinkingEvents } from '@ql/application/links';
 import {
-  handleInitialLocalNotificationForAndroid12OrHigher,
-  subscribeToLocalNotificationForegroundEvents,
+  handleInitialNotification,
+  subscribeToForegroundEvents,
   subscribeToOneSignalForegroundEvents,
 } from '@ql/application/notifications';
 import { CORE_TYPES, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
@@ -58,12 +58,12 @@ export function createApp(config: EditionConfig) {
     useEffect(() => {
       console.log('⛰ App component mounted');
       const subscriptions = [
-        subscribeToLocalNotificationForegroundEvents(),
+        subscribeToForegroundEvents(),
         subscribeToOneSignalForegroundEvents(),
         unsubscribeFromLinkingEvents,
       ];
       finishUpAppInitialisation(config).catch(handleStartAppError);
-      void handleInitialLocalNotificationForAndroid12OrHigher();
+      void handleInitialNotification();
       return () => subscriptions.forEach((end) => end());
     }, []);
 

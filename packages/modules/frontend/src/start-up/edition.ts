@@ -27,47 +27,41 @@ import type { ComponentType } from 'react';
 import type { Reducer } from 'redux';
 
 import type { LegalInformation } from '../account/legal/legal-information';
-import type { DiaryTypeFrontendConfig, EntryLook } from '../diaries/registry';
-import type { InformationCardScreenConfig } from '../information-cards/registry';
-import type { InvoluntaryEventTypeFrontendConfig } from '../involuntary-events/registry';
-import type { MeasurementTypeFrontendConfig } from '../measurements/registry';
-import type { AttachmentFrontendConfig } from '../messages/registry';
-import type { PatientTaskFrontendConfig } from '../patient-plan/registry';
-import type { ProgrammeTaskFrontendConfig } from '../programmes/registry';
+import type { DiaryLook, EntryLook } from '../diaries/registry';
+import type { Help } from '../information-cards/registry';
+import type { InvoluntaryEventLook } from '../involuntary-events/registry';
+import type { MeasurementLook } from '../measurements/registry';
+import type { AttachmentLook } from '../messages/registry';
+import type { PatientTaskLook } from '../patient-plan/registry';
+import type { ProgrammeTaskLook } from '../programmes/registry';
 import type { Theme } from '../theme';
-import type {
-  TrackingDiaryTypeFrontendConfig,
-  TrackingEntryLook,
-} from '../tracking-diaries/registry';
-import type { TransanalIrrigationTypeFrontendConfig } from '../transanal-irrigations/registry';
+import type { TrackingDiaryLook, TrackingEntryLook } from '../tracking-diaries/registry';
+import type { TransanalIrrigationLook } from '../transanal-irrigations/registry';
 
 /** All kinds of things that an edition knows, each list in the order of display. */
 export interface Catalogue {
   readonly assessments: readonly AssessmentType[];
   readonly assessmentCharts: ReadonlyMap<AssessmentType, AvailableChart>;
-  readonly diaries: ReadonlyMap<DiaryType, DiaryTypeFrontendConfig>;
+  readonly diaries: ReadonlyMap<DiaryType, DiaryLook>;
   readonly diaryEntries: ReadonlyMap<EntryType, EntryLook>;
-  readonly trackingDiaries: ReadonlyMap<TrackingDiaryType, TrackingDiaryTypeFrontendConfig>;
+  readonly trackingDiaries: ReadonlyMap<TrackingDiaryType, TrackingDiaryLook>;
   readonly trackingDiaryEntries: ReadonlyMap<TrackingDiaryEntryType, TrackingEntryLook>;
   /** By the key of a diary type or tracking diary type. */
   readonly pdfFactories: ReadonlyMap<string, PDFFactory>;
-  readonly measurements: ReadonlyMap<MeasurementType, MeasurementTypeFrontendConfig>;
-  readonly involuntaryEvents: ReadonlyMap<InvoluntaryEventType, InvoluntaryEventTypeFrontendConfig>;
-  readonly transanalIrrigations: ReadonlyMap<
-    TransanalIrrigationType,
-    TransanalIrrigationTypeFrontendConfig
-  >;
+  readonly measurements: ReadonlyMap<MeasurementType, MeasurementLook>;
+  readonly involuntaryEvents: ReadonlyMap<InvoluntaryEventType, InvoluntaryEventLook>;
+  readonly transanalIrrigations: ReadonlyMap<TransanalIrrigationType, TransanalIrrigationLook>;
   readonly exercisePlans: readonly DailyExercisePlanType[];
   readonly exerciseSerialisationConfigs: ReadonlyMap<string, ExerciseSerialisationConfig>;
   readonly programmePlans: readonly ProgrammePlanFactory[];
-  readonly programmeTasks: readonly ProgrammeTaskFrontendConfig[];
-  readonly patientTasks: readonly PatientTaskFrontendConfig[];
+  readonly programmeTasks: readonly ProgrammeTaskLook[];
+  readonly patientTasks: readonly PatientTaskLook[];
   readonly patientTaskNotifications: readonly PatientTaskNotificationFactory[];
   readonly taskSerialisationConfigs: readonly TaskSerialisationConfig[];
   readonly frequencySerialisationConfigs: readonly FrequencySerialisationConfig[];
-  readonly informationCards: readonly InformationCardScreenConfig[];
+  readonly informationCards: readonly Help[];
   readonly attachmentDeserialisers: ReadonlyMap<string, AttachmentSerialisationConfig>;
-  readonly attachments: ReadonlyMap<string, AttachmentFrontendConfig>;
+  readonly attachments: ReadonlyMap<string, AttachmentLook>;
   readonly externalApps: readonly ExternalApp[];
 }
 

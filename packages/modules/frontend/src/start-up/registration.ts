@@ -27,21 +27,15 @@ import {
 } from '@ql/domain/tracking-diaries';
 import { registerTransanalIrrigationType } from '@ql/domain/transanal-irrigations';
 
-import {
-  registerDiaryTypeFrontendConfig,
-  registerEntryTypeFrontendConfig,
-} from '../diaries/registry';
-import { registerInformationCardScreenConfig } from '../information-cards/registry';
-import { registerInvoluntaryEventTypeFrontendConfig } from '../involuntary-events/registry';
-import { registerMeasurementTypeFrontendConfig } from '../measurements/registry';
-import { registerAttachmentFrontendConfig } from '../messages/registry';
-import { registerPatientTaskFrontendConfig } from '../patient-plan/registry';
-import { registerProgrammeTaskFrontendConfig } from '../programmes/registry';
-import {
-  registerTrackingDiaryEntryTypeFrontendConfig,
-  registerTrackingDiaryTypeFrontendConfig,
-} from '../tracking-diaries/registry';
-import { registerTransanalIrrigationTypeFrontendConfig } from '../transanal-irrigations/registry';
+import { registerDiaryLook, registerEntryLook } from '../diaries/registry';
+import { registerHelp } from '../information-cards/registry';
+import { registerInvoluntaryEventLook } from '../involuntary-events/registry';
+import { registerMeasurementLook } from '../measurements/registry';
+import { registerAttachmentLook } from '../messages/registry';
+import { registerPatientTaskLook } from '../patient-plan/registry';
+import { registerProgrammeTaskLook } from '../programmes/registry';
+import { registerTrackingDiaryLook, registerTrackingEntryLook } from '../tracking-diaries/registry';
+import { registerTransanalIrrigationLook } from '../transanal-irrigations/registry';
 import { populateContainer } from './bindings';
 import type { Catalogue, EditionConfig } from './edition';
 
@@ -64,17 +58,13 @@ function registerTypes<Type, Look>(
 
 function registerCatalogue(catalogue: Catalogue) {
   catalogue.assessments.forEach(registerAssessmentType);
-  registerTypes(catalogue.diaries, registerDiaryType, registerDiaryTypeFrontendConfig);
-  registerTypes(catalogue.diaryEntries, registerEntryType, registerEntryTypeFrontendConfig);
-  registerTypes(
-    catalogue.trackingDiaries,
-    registerTrackingDiaryType,
-    registerTrackingDiaryTypeFrontendConfig,
-  );
+  registerTypes(catalogue.diaries, registerDiaryType, registerDiaryLook);
+  registerTypes(catalogue.diaryEntries, registerEntryType, registerEntryLook);
+  registerTypes(catalogue.trackingDiaries, registerTrackingDiaryType, registerTrackingDiaryLook);
   registerTypes(
     catalogue.trackingDiaryEntries,
     registerTrackingDiaryEntryType,
-    registerTrackingDiaryEntryTypeFrontendConfig,
+    registerTrackingEntryLook,
   );
   registerEach(catalogue.pdfFactories, registerPDFFactory);
   catalogue.exercisePlans.forEach(registerDailyExercisePlanType);
@@ -82,27 +72,23 @@ function registerCatalogue(catalogue: Catalogue) {
   registerTypes(
     catalogue.involuntaryEvents,
     registerInvoluntaryEventType,
-    registerInvoluntaryEventTypeFrontendConfig,
+    registerInvoluntaryEventLook,
   );
   registerTypes(
     catalogue.transanalIrrigations,
     registerTransanalIrrigationType,
-    registerTransanalIrrigationTypeFrontendConfig,
+    registerTransanalIrrigationLook,
   );
-  registerTypes(
-    catalogue.measurements,
-    registerMeasurementType,
-    registerMeasurementTypeFrontendConfig,
-  );
+  registerTypes(catalogue.measurements, registerMeasurementType, registerMeasurementLook);
   registerEach(catalogue.attachmentDeserialisers, registerAttachmentSerialisationConfig);
-  registerEach(catalogue.attachments, registerAttachmentFrontendConfig);
-  catalogue.programmeTasks.forEach(registerProgrammeTaskFrontendConfig);
+  registerEach(catalogue.attachments, registerAttachmentLook);
+  catalogue.programmeTasks.forEach(registerProgrammeTaskLook);
   catalogue.programmePlans.forEach(registerProgrammePlanFactory);
   catalogue.externalApps.forEach(registerExternalApp);
-  catalogue.informationCards.forEach(registerInformationCardScreenConfig);
+  catalogue.informationCards.forEach(registerHelp);
   catalogue.frequencySerialisationConfigs.forEach(registerFrequencySerialisationConfig);
   catalogue.taskSerialisationConfigs.forEach(registerTaskSerialisationConfig);
-  catalogue.patientTasks.forEach(registerPatientTaskFrontendConfig);
+  catalogue.patientTasks.forEach(registerPatientTaskLook);
   catalogue.patientTaskNotifications.forEach(registerPatientTaskNotificationFactory);
 }
 

@@ -5,7 +5,7 @@ import { appInfoActions, appNameSelector } from '@ql/state/app-info';
 import { put, takeLatest } from 'typed-redux-saga';
 
 import { IconWarning } from '../drawings';
-import type { InformationCardScreenConfig } from '../information-cards/registry';
+import type { Help } from '../information-cards/registry';
 import { getNavigationContainerRef, routing } from '../navigation';
 import { styled } from '../theme';
 import { todayCard, todayCardActions, todayCardLaterButton } from '../today';
@@ -17,7 +17,7 @@ import {
   InformationCardParagraph,
 } from '../widgets';
 
-export const insecureDeviceWarningId = 'InsecureDeviceWarning';
+export const insecureDeviceHelpId = 'InsecureDeviceWarning';
 
 const downgrade = () => (device.isIOS ? 'jailbroken' : 'rooted');
 
@@ -38,7 +38,7 @@ const createInsecureDeviceTodayCard = (applicationName: string) =>
         highlight: true,
         action: () =>
           routing(getNavigationContainerRef()).push('Common_InformationCard', {
-            informationCardConfigId: insecureDeviceWarningId,
+            informationCardConfigId: insecureDeviceHelpId,
           }),
       },
     ],
@@ -60,8 +60,8 @@ const ExitButton = styled(CriticalButton, {}, (_, { primitives }) => ({
   marginBottom: primitives.spacing.default,
 }));
 
-export const insecureDeviceWarningInformationCardScreenConfig: InformationCardScreenConfig = {
-  id: insecureDeviceWarningId,
+export const insecureDeviceHelp: Help = {
+  id: insecureDeviceHelpId,
   cardFactory(state) {
     const word = downgrade();
     return [

@@ -1,4 +1,4 @@
-export * from './help-cards';
+export * from './help';
 export * from './list-screen';
 export * from './observe-screen';
 export * from './start-screen';

@@ -1,12 +1,12 @@
 import {
-  activeSymptomTrackersMostRecentFirstSelector,
-  inactiveSymptomTrackersMostRecentFirstSelector,
+  activeSymptomTrackersSelector,
+  inactiveSymptomTrackersSelector,
 } from '@ql/state/symptom-trackers';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { IconCBTSymptoms } from '../drawings';
-import { useHelpCards } from '../information-cards/use-help-cards';
+import { useHelp } from '../information-cards/use-help';
 import { routing, type ScreenProps } from '../navigation';
 import { styled } from '../theme';
 import {
@@ -16,7 +16,7 @@ import {
   SectionTitle,
   WhiteNavButton,
 } from '../widgets';
-import { symptomTrackerHelpCardsId } from './help-cards';
+import { symptomTrackerHelpId } from './help';
 import { TrackerPanel } from './tracker-panel';
 
 const introduction = [
@@ -36,9 +36,9 @@ const Buttons = styled(View, {}, (_, { layout, primitives }) => ({
 export function SymptomTrackerListScreen({
   navigation,
 }: ScreenProps<'MentalDuradu_SymptomTrackerList'>) {
-  const [hasFoundOutMore, findOutMore] = useHelpCards(symptomTrackerHelpCardsId);
-  const active = useSelector(activeSymptomTrackersMostRecentFirstSelector);
-  const stopped = useSelector(inactiveSymptomTrackersMostRecentFirstSelector);
+  const [hasFoundOutMore, findOutMore] = useHelp(symptomTrackerHelpId);
+  const active = useSelector(activeSymptomTrackersSelector);
+  const stopped = useSelector(inactiveSymptomTrackersSelector);
   const sections = [
     { title: 'Currently tracking', data: active },
     { title: 'Previously tracked', data: stopped },

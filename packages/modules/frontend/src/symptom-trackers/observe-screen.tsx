@@ -1,16 +1,14 @@
 import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
-import { IllegalArgumentError, throwIfUndefined } from '@ql/core/errors';
+import { throwIfUndefined } from '@ql/core/errors';
 import { answerTo } from '@ql/domain/questions';
 import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 import { random } from '@ql/platform/random';
-import type { RootState } from '@ql/state/store';
 import { symptomTrackerActions, symptomTrackerWithIdSelector } from '@ql/state/symptom-trackers';
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
-import { PointOnScaleQuestionResponseFrontendConfig, QuestionsFormPage } from '../questions';
+import { PointOnScaleLook, QuestionsFormPage } from '../questions';
 import { useTheme, type Theme } from '../theme';
 import { useRecord, useRequest } from '../widgets';
 import { intensityQuestion, intensityValidator } from './questions';
@@ -25,11 +23,11 @@ function formOf(
 ) {
   const question = intensityQuestion(tracker);
   const gradient = { colors: [maxIntensityColor, minIntensityColor], stops: [0, 1] };
-  const look = new PointOnScaleQuestionResponseFrontendConfig({ gradient });
+  const look = new PointOnScaleLook({ gradient });
   return {
     question,
     questions: { questionsAndInformation: new Map([[question.identifier, question]]) },
-    questionResponseCustomisations: { configs: new Map([[question.identifier, look]]) },
+    questionResponseCustomisations: { looks: new Map([[question.identifier, look]]) },
   };
 }
 
@@ -62,8 +60,8 @@ export function RecordSymptomObservationScreen({
 }: ScreenProps<'MentalDuradu_RecordSymptomObservation'>) {
   const { symptomTrackerId: id } = route.params;
   const tracker = useRecord(
-    useSelector((state: RootState) => symptomTrackerWithIdSelector(state, id)),
-    () => new IllegalArgumentError(`No symptom tracker was found with id ${id}`),
+    (state) => symptomTrackerWithIdSelector(state, id),
+    `No symptom tracker was found with id ${id}`,
   );
   return tracker && <ObservationForm navigation={navigation} tracker={tracker} />;
 }

@@ -5,15 +5,14 @@ import { answerTo } from '@ql/domain/questions';
 import { symptomTrackerActions } from '@ql/state/symptom-trackers';
 
 import { routing, type ScreenProps } from '../navigation';
-import { PlainTextQuestionResponseFrontendConfig, QuestionsFormPage } from '../questions';
+import { PlainTextLook, QuestionsFormPage } from '../questions';
 import { useRequest } from '../widgets';
 import { instructionsQuestion, situationQuestion, symptomQuestion, trackerForm } from './questions';
 
-const oneLine = (placeholder: string) =>
-  new PlainTextQuestionResponseFrontendConfig(true, placeholder);
+const oneLine = (placeholder: string) => new PlainTextLook(true, placeholder);
 
 const look = {
-  configs: new Map([
+  looks: new Map([
     [symptomQuestion.identifier, oneLine('Symptom')],
     [situationQuestion.identifier, oneLine('Situation')],
   ]),

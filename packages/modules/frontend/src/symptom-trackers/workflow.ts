@@ -1,7 +1,7 @@
 import { chartsFrontendActions } from '@ql/state/charts';
 import {
-  activeSymptomTrackersMostRecentFirstSelector,
-  inactiveSymptomTrackersMostRecentFirstSelector,
+  activeSymptomTrackersSelector,
+  inactiveSymptomTrackersSelector,
   symptomTrackerActions,
 } from '@ql/state/symptom-trackers';
 import { put, select, takeLatest } from 'typed-redux-saga';
@@ -17,8 +17,8 @@ export function* symptomTrackersFrontendSaga() {
     symptomTrackerActions.recordCbtSymptomObservation.success,
   ];
   yield* takeLatest(changes.map(String), function* () {
-    const active = yield* select(activeSymptomTrackersMostRecentFirstSelector);
-    const stopped = yield* select(inactiveSymptomTrackersMostRecentFirstSelector);
+    const active = yield* select(activeSymptomTrackersSelector);
+    const stopped = yield* select(inactiveSymptomTrackersSelector);
     yield* put(
       chartsFrontendActions.availabilityChanged({
         category: symptomTrackerChartCategory,

@@ -1,16 +1,4 @@
 import { QLAppIcon, QLLoginLogo } from '../drawings/logos';
-import {
-  AmendMedicationScheduleButton,
-  ConfirmButton,
-  CriticalButton,
-  NavButton,
-  PinchlyConnectPrimaryButton,
-  PinchlyConnectSecondaryButton,
-  PurpleGradientNavButton,
-  WhatsNewButton,
-  WhiteNavButton,
-  type ButtonType,
-} from '../widgets/buttons';
 import type { ThemeGradientProps } from './backgrounds';
 import { brandColors as brand, supplementalQuenlowBrandColors, type Colour } from './brand-colors';
 import type { themePrimitives } from './primitives';
@@ -30,13 +18,6 @@ function gradient(
 
 const reversed = ([first, second]: readonly [Colour, Colour]) => [second, first] as const;
 
-interface HighlightedCard {
-  readonly textColor: Colour;
-  readonly background: Colour | ThemeGradientProps;
-  readonly buttonType: ButtonType;
-  readonly highlightedButtonType: ButtonType;
-}
-
 /** From painful to well. */
 const scale = {
   gradientColors: [
@@ -49,11 +30,9 @@ const scale = {
 };
 
 export function featureTokens({ colors, font, spacing, corners }: typeof themePrimitives) {
-  const card = (textColor: Colour, background: HighlightedCard['background']) => ({
+  const card = (textColor: Colour, background: Colour | ThemeGradientProps) => ({
     textColor,
     background,
-    buttonType: WhiteNavButton,
-    highlightedButtonType: WhiteNavButton,
   });
 
   return {
@@ -67,7 +46,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       todayItemIconColor: colors.white,
       todayItemIconBackgroundColor: brand.purple,
       scheduleAccentColor: brand.purple,
-      amendScheduleButtonType: AmendMedicationScheduleButton,
     },
     upcomingActivities: {
       spacing: spacing.smaller,
@@ -99,37 +77,19 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
         B: card(colors.black, gradient(brand.yellowGradient, fromTopRight)),
         C: card(colors.white, gradient(brand.orangeGradient, fromBottomLeft)),
         D: card(colors.white, gradient(brand.redGradient, fromTopRight)),
-        E: {
-          ...card(
-            colors.white,
-            gradient(reversed(brand.purpleGradient), {
-              start: { x: -1, y: 1 },
-              end: { x: 1, y: 0 },
-            }),
-          ),
-          buttonType: PurpleGradientNavButton,
-        },
-        F: {
-          ...card(brand.deepBlue, gradient(reversed(brand.lightBlueGradient), fromTopRight)),
-          highlightedButtonType: ConfirmButton,
-        },
-        G: {
-          ...card(colors.black, colors.white),
-          buttonType: NavButton,
-          highlightedButtonType: WhatsNewButton,
-        },
-        PINCHLYCONNECT: {
-          ...card(colors.black, colors.white),
-          buttonType: PinchlyConnectSecondaryButton,
-          highlightedButtonType: PinchlyConnectPrimaryButton,
-        },
-      } satisfies Record<string, HighlightedCard>,
+        E: card(
+          colors.white,
+          gradient(reversed(brand.purpleGradient), { start: { x: -1, y: 1 }, end: { x: 1, y: 0 } }),
+        ),
+        F: card(brand.deepBlue, gradient(reversed(brand.lightBlueGradient), fromTopRight)),
+        G: card(colors.black, colors.white),
+        PINCHLYCONNECT: card(colors.black, colors.white),
+      },
     },
     myAccount: {
       headerBackground: gradient(brand.darkBlueGradient),
       headerIconColor: brand.darkBlueGradient[0],
       headerTextColor: colors.white,
-      buttonType: WhiteNavButton,
     },
     patientPlan: { doneColour: supplementalQuenlowBrandColors.patientPlanDoneColor },
     quickLink: { iconColor: brand.purple },
@@ -200,8 +160,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       footerBackgroundColor: colors.white,
       footerColor: brand.darkBlue,
       footerButtonTint: brand.purple,
-      responseAreaNavButtonType: WhiteNavButton,
-      modalNavButtonType: WhiteNavButton,
       help: {
         fontSize: font.size.default,
       },
@@ -244,8 +202,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
     },
     notifications: { iconColor: '#808080', ledColor: brand.purple },
     whatsNew: { whatsNewBadgeBackgroundColor: brand.red, whatsNewBadgeTextColor: colors.white },
-    notificationTroubleshooter: { buttonType: WhiteNavButton },
-    episodes: { navButtonType: WhiteNavButton },
     messages: {
       headerIconMessageBadgeColor: brand.red,
       patientColor: brand.purple,
@@ -258,9 +214,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       messageSummaryItemReadBackgroundColor: '#f4f4f4',
       messageListBackgroundColor: brand.lightGreyLightest,
       messagesHeaderBackgroundColor: colors.grey.lightest,
-      messageFooterNavButtonType: WhiteNavButton,
-      messageHeaderClinicButtonType: WhiteNavButton,
-      messageHeaderMessageButtonType: WhiteNavButton,
       attachmentsBackgroundColor: brand.lightGreyDarkest,
       attachmentBackgroundGradient: brand.yellowGradient,
       disclaimerIconBackground: brand.purple,
@@ -268,9 +221,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
     appointments: {
       cardBackground: brand.lightBlueGradient[0],
       appointmentInPastCardBackground: brand.lightGreyLightest,
-    },
-    clinic: {
-      buttonType: WhiteNavButton,
     },
     clinicLogo: { backgroundColor: colors.white, clinicNameColor: brand.red },
     clinicianInstructions: { color: brand.red },
@@ -285,17 +235,14 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       completedColor: gradient(brand.lightBlueGradient, fromBottomLeft),
       failTextColor: colors.white,
       completedTextColor: brand.darkBlue,
-      amendButtonType: WhiteNavButton,
     },
     diaries: {
       entryLabelColor: brand.purple,
-      DiaryEntryButton: ConfirmButton,
-      FinishDiaryButton: CriticalButton,
       calendarPlanEntryIconTheme: {
         plannedEntryIconBackground: brand.lightGrey,
         planIconBackground: brand.midGrey,
       },
-      exceededDurationPrompt: { Button: ConfirmButton, titleColour: colors.black },
+      exceededDurationPrompt: { titleColour: colors.black },
       filledEntryIconThemes: {
         yellow: brand.yellowGradient[1],
         green: brand.greenGradient[0],
@@ -304,7 +251,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
       },
     },
     trackingDiaries: {
-      addToCalendarButtonType: WhiteNavButton,
       printEntryHeadingColor: brand.purple,
     },
     cbtSymptoms: {
@@ -317,7 +263,6 @@ export function featureTokens({ colors, font, spacing, corners }: typeof themePr
     programmes: {
       activeProgrammesBackgroundColor: colors.white,
       secondaryColoring: brand.lightGreyDarker,
-      PushedBackButtonType: WhiteNavButton,
       programmesBrandedDivider: waveDivider('#3BAEF6', '#80018A'),
       contentTaskModalBackgroundColor: colors.white,
       programmeThemes,

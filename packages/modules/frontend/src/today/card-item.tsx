@@ -8,10 +8,16 @@ import {
   ConfirmButton,
   defaultDropShadow,
   NavButton,
+  PinchlyConnectPrimaryButton,
+  PinchlyConnectSecondaryButton,
+  PurpleGradientNavButton,
   StyledLinearGradient,
   ThemedStyledText,
+  WhatsNewButton,
+  WhiteNavButton,
+  type ButtonType,
 } from '../widgets';
-import type { TodayCardModel } from './cards';
+import type { HighlightCategory, TodayCardModel } from './cards';
 import { scaledFont, useTodayScale } from './scale';
 import { todayCardActions } from './slice';
 
@@ -32,7 +38,20 @@ const Buttons = styled(View, { flexDirection: 'row', flexWrap: 'wrap', justifyCo
 /** Two buttons share the row, as long as their titles have room in it. */
 const sharedRow = () => ({ flexGrow: 1, flexBasis: 0, minWidth: 110 * device.fontScale() });
 
-const plainButtons = { buttonType: NavButton, highlightedButtonType: ConfirmButton };
+type ButtonPair = readonly [plain: ButtonType, highlighted: ButtonType];
+
+const onColour: ButtonPair = [WhiteNavButton, WhiteNavButton];
+
+const buttonsOn: Readonly<Record<HighlightCategory, ButtonPair>> = {
+  A: onColour,
+  B: onColour,
+  C: onColour,
+  D: onColour,
+  E: [PurpleGradientNavButton, WhiteNavButton],
+  F: [WhiteNavButton, ConfirmButton],
+  G: [NavButton, WhatsNewButton],
+  PINCHLYCONNECT: [PinchlyConnectSecondaryButton, PinchlyConnectPrimaryButton],
+};
 
 export const TodayCardItem = memo(function TodayCardItem({ card }: { card: TodayCardModel }) {
   const { title, body, Icon, highlight, buttons = [] } = card;
@@ -43,7 +62,7 @@ export const TodayCardItem = memo(function TodayCardItem({ card }: { card: Today
   const dispatch = useDispatch();
 
   const look = highlight && today.highlightedCard[highlight];
-  const { buttonType: Button, highlightedButtonType: HighlightedButton } = look ?? plainButtons;
+  const [Button, HighlightedButton] = highlight ? buttonsOn[highlight] : [NavButton, ConfirmButton];
   const background = look?.background ?? colors.white;
   const color = look?.textColor ?? text.defaultColor;
   const borderRadius = corners.largest;

@@ -1,5 +1,4 @@
 import { LocalTime } from '@ql/core/dates';
-import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test } from 'vitest';
 
 import { todayCard, type TodayCardModel } from './cards';
@@ -29,14 +28,13 @@ test('a card replaces the one with its identifier, and the first of a list wins'
   expect(current.map(({ title }) => title)).toEqual(['', 'first']);
 });
 
-test('the slice stays the same object when nothing changes, and is empty after a logout', () => {
+test('the slice stays the same object when nothing changes', () => {
   const slice = added(undefined, [card('a')]);
   expect(added(slice, [])).toBe(slice);
   expect(todayCardReducer(slice, todayCardActions.removeCards(identifiers('b')))).toBe(slice);
   expect(idsOf(todayCardReducer(slice, todayCardActions.removeCards(identifiers('b', 'a'))))).toBe(
     '',
   );
-  expect(idsOf(todayCardReducer(slice, authenticationActions.logout.success()))).toBe('');
 });
 
 test('the standard priority is the same on every device', () => {

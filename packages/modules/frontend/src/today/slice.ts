@@ -1,5 +1,4 @@
 import { action, reducer } from '@ql/state/kit';
-import { authenticationActions } from '@ql/state/sign-in';
 
 import {
   todayCardKey,
@@ -51,8 +50,6 @@ export const todayCardReducer = reducer<TodayCardsState>(initial, (when) => {
     const current = slice.current.filter((card) => !removed.includes(keyOf(card)));
     return current.length === slice.current.length ? slice : { current };
   });
-  // Whoever signs in next sees nothing of the one before.
-  when(authenticationActions.logout.success, () => initial);
 });
 
 export const currentTodayCardsSelector = (state: WithTodayCards) => state.todayCards.current;

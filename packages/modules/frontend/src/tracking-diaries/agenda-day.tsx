@@ -15,7 +15,7 @@ import { styled, useTheme } from '../theme';
 import { Bold, Text } from '../widgets';
 import { EntryItem } from './entry-item';
 import { PlanFields } from './plan-fields';
-import { trackingDiaryTypeFrontendConfigFromType } from './registry';
+import { trackingDiaryLook } from './registry';
 
 const Row = styled(View, { flexDirection: 'row' }, (_, { layout, primitives: { spacing } }) => ({
   gap: spacing.default,
@@ -99,7 +99,7 @@ function PlanItem({ diary: { type, plans }, plan }: PlanItemInputs) {
 
 function PlannedItem({ type }: Pick<TrackingDiary, 'type'>) {
   const { plannedEntryIconBackground } = useTheme().diaries.calendarPlanEntryIconTheme;
-  const { PlannedEntryIcon, plannedEntryLabel } = trackingDiaryTypeFrontendConfigFromType(type);
+  const { PlannedEntryIcon, plannedEntryLabel } = trackingDiaryLook(type);
   return (
     <SignedPanel
       title={plannedEntryLabel}

@@ -1,5 +1,4 @@
 import { LocalDate } from '@ql/core/dates';
-import { IllegalStateError } from '@ql/core/errors';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import {
   monthsOf,
@@ -7,7 +6,6 @@ import {
   type TrackingDiary,
   type TrackingDiaryEntry,
 } from '@ql/domain/tracking-diaries';
-import type { RootState } from '@ql/state/store';
 import {
   activeTrackingDiaryByIdSelector,
   trackingDiaryEntriesSelector,
@@ -140,8 +138,8 @@ function Agenda({ navigation, route, diary }: AgendaInputs) {
 export function AgendaScreen(inputs: Screen) {
   const { diaryId } = inputs.route.params;
   const diary = useRecord(
-    useSelector((state: RootState) => activeTrackingDiaryByIdSelector(state, diaryId)),
-    () => new IllegalStateError('TrackingDiary was not found in state'),
+    (state) => activeTrackingDiaryByIdSelector(state, diaryId),
+    'TrackingDiary was not found in state',
   );
   return diary && <Agenda {...inputs} diary={diary} />;
 }

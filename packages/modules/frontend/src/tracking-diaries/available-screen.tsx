@@ -11,7 +11,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconMedicinalFormInjections } from '../drawings';
-import { useHelpCards } from '../information-cards/use-help-cards';
+import { useHelp } from '../information-cards/use-help';
 import { routing, type ScreenProps } from '../navigation';
 import { styled } from '../theme';
 import {
@@ -21,7 +21,7 @@ import {
   ScrollViewWithFade,
   WhiteNavButton,
 } from '../widgets';
-import { trackingDiaryHelpCardsId } from './help-cards';
+import { trackingDiaryHelpId } from './help';
 
 const WaitingText = styled(BasicText, { textAlign: 'center' }, (_, { layout, primitives }) => ({
   ...primitives.font.size.small,
@@ -49,7 +49,7 @@ export function AvailableTrackingDiaryScreen({
   const hasDiary = useSelector(
     (state: RootState) => activeTrackingDiaryByTypeSelector(state, typeKey) !== undefined,
   );
-  const [isInformed, inform] = useHelpCards(trackingDiaryHelpCardsId);
+  const [isInformed, inform] = useHelp(trackingDiaryHelpId);
   useEffect(() => navigation.setOptions({ title: type.name }), [navigation, type]);
 
   const isInFront = useIsFocused();

@@ -3,10 +3,7 @@ import type { DiaryDay, TrackingDiary } from '@ql/domain/tracking-diaries';
 import { IconPlanChange, IconPlanStart } from '../drawings';
 import type { Theme } from '../theme';
 import type { IconType } from '../widgets';
-import {
-  trackingDiaryEntryTypeFrontendConfigFromType,
-  trackingDiaryTypeFrontendConfigFromType,
-} from './registry';
+import { trackingDiaryLook, trackingEntryLook } from './registry';
 
 export interface Sign {
   /** For who can't see it. */
@@ -21,7 +18,7 @@ function signsByKind(
   { diaries, primitives }: Theme,
 ) {
   const { planIconBackground, plannedEntryIconBackground } = diaries.calendarPlanEntryIconTheme;
-  const { PlannedEntryIcon, plannedEntryLabel } = trackingDiaryTypeFrontendConfigFromType(type);
+  const { PlannedEntryIcon, plannedEntryLabel } = trackingDiaryLook(type);
   const plan = plans.at(-1)?.effectiveFrom.equals(date)
     ? { name: 'Initial plan set', Icon: IconPlanStart }
     : { name: 'Plan changed', Icon: IconPlanChange };
@@ -30,9 +27,7 @@ function signsByKind(
     Icon: PlannedEntryIcon,
     background: plannedEntryIconBackground,
   };
-  const looks = new Set(
-    entries.map((entry) => trackingDiaryEntryTypeFrontendConfigFromType(entry.type)),
-  );
+  const looks = new Set(entries.map((entry) => trackingEntryLook(entry.type)));
   return {
     plan: begun.length > 0 ? [{ ...plan, background: planIconBackground }] : [],
     planned: isPlanned ? [planned] : [],

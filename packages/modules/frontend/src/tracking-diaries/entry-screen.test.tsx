@@ -14,16 +14,12 @@ import { afterEach, expect, test } from 'vitest';
 
 import type { Routes } from '../navigation';
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
-import {
-  AddAmendTrackingDiaryEntryScreen,
-  injectionDiary,
-  registerTrackingDiaryEntryTypeFrontendConfig,
-} from '.';
+import { AddAmendTrackingDiaryEntryScreen, injectionDiary, registerTrackingEntryLook } from '.';
 
 registerTrackingDiaryType(injectionDiary.type);
 for (const [type, look] of injectionDiary.entries) {
   registerTrackingDiaryEntryType(type);
-  registerTrackingDiaryEntryTypeFrontendConfig(type, look);
+  registerTrackingEntryLook(type, look);
 }
 
 const { phone } = phoneOfEachTest('everything@example.org');

@@ -14,7 +14,6 @@ import {
   trackingDiariesActions,
   trackingDiaryEntriesSelector,
 } from '@ql/state/tracking-diaries';
-import type { RootState } from '@ql/state/store';
 import { userSelector } from '@ql/state/user';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
@@ -22,7 +21,7 @@ import { useSelector } from 'react-redux';
 import { EntryForm } from '../diaries';
 import { routing, type ScreenProps } from '../navigation';
 import { useRecord, useRequest } from '../widgets';
-import { trackingDiaryEntryTypeFrontendConfigFromType } from './registry';
+import { trackingEntryLook } from './registry';
 
 type Screen = ScreenProps<'TrackingDiaries_AddAmendEntry'>;
 
@@ -52,7 +51,7 @@ function AddAmendEntry({ navigation, route, diary }: Screen & { readonly diary: 
   const remove = useRequest(trackingDiariesActions.removeEntry);
   // Somebody else may remove it meanwhile: the form stays, with all that was typed.
   const [{ type, entry }] = useState(() => subjectOf(params, entries));
-  const look = trackingDiaryEntryTypeFrontendConfigFromType(type);
+  const look = trackingEntryLook(type);
 
   const title = `${entry ? 'Amend' : 'Add'} ${look.name.toLowerCase()} entry`;
   useEffect(() => navigation.setOptions({ title }), [navigation, title]);
@@ -87,8 +86,8 @@ function AddAmendEntry({ navigation, route, diary }: Screen & { readonly diary: 
 export function AddAmendTrackingDiaryEntryScreen(inputs: Screen) {
   const { diaryId } = inputs.route.params;
   const diary = useRecord(
-    useSelector((state: RootState) => activeTrackingDiaryByIdSelector(state, diaryId)),
-    () => new IllegalArgumentError(`No active tracking diary was found with id ${diaryId}`),
+    (state) => activeTrackingDiaryByIdSelector(state, diaryId),
+    `No active tracking diary was found with id ${diaryId}`,
   );
   return diary && <AddAmendEntry {...inputs} diary={diary} />;
 }

@@ -1,11 +1,11 @@
 import type { TrackingDiaryEntry } from '@ql/domain/tracking-diaries';
 
 import { answersInOrder, answerWords } from '../questions';
-import { trackingDiaryEntryTypeFrontendConfigFromType } from './registry';
+import { trackingEntryLook } from './registry';
 
 /** An entry as it is now: how it looks, and what is told of it on the screen and in print. */
 export function describeEntry({ type, revisions: [revision] }: TrackingDiaryEntry) {
-  const look = trackingDiaryEntryTypeFrontendConfigFromType(type);
+  const look = trackingEntryLook(type);
   const all = answersInOrder(type.questions, revision.responses);
   const named = all.find(({ question }) => question.identifier === look.labelQuestion);
   const detail = named ? ` - ${answerWords(named).join(', ').toLowerCase()}` : '';

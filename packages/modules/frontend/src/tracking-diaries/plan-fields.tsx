@@ -8,7 +8,7 @@ import { View } from 'react-native';
 
 import { styled } from '../theme';
 import { Stack, Text } from '../widgets';
-import { trackingDiaryTypeFrontendConfigFromType } from './registry';
+import { trackingDiaryLook } from './registry';
 
 const Label = styled(Text, {}, (_, { diaries, primitives }) => ({
   ...primitives.font.size.small,
@@ -23,7 +23,7 @@ interface PlanFieldsInputs {
 }
 
 export function PlanFields({ type, plan }: PlanFieldsInputs) {
-  const { weeklyTrackingPlanActiveDaysLabel } = trackingDiaryTypeFrontendConfigFromType(type);
+  const { weeklyTrackingPlanActiveDaysLabel } = trackingDiaryLook(type);
   const fields = [
     [weeklyTrackingPlanActiveDaysLabel, describePlannedDays(plan)],
     ['Planned time', formatTime(plan.plannedTime, 'HH:mm')],

@@ -1,11 +1,10 @@
-import { IllegalArgumentError, NotImplementedError } from '@ql/core/errors';
+import { NotImplementedError } from '@ql/core/errors';
 import {
   trackingDiaryType,
   type TrackingDiaryType,
   type WeeklyTrackingPlan,
 } from '@ql/domain/tracking-diaries';
 import { isConfirmed } from '@ql/platform/dialogs';
-import type { RootState } from '@ql/state/store';
 import {
   activeTrackingDiaryByIdSelector,
   trackingDiariesActions,
@@ -27,7 +26,7 @@ import {
   useRequest,
 } from '../widgets';
 import { PlanFields } from './plan-fields';
-import { trackingDiaryTypeFrontendConfigFromType } from './registry';
+import { trackingDiaryLook } from './registry';
 
 function useTitle(title: string) {
   const navigation = useNavigation();
@@ -36,8 +35,8 @@ function useTitle(title: string) {
 
 const useDiary = (id: string) =>
   useRecord(
-    useSelector((state: RootState) => activeTrackingDiaryByIdSelector(state, id)),
-    () => new IllegalArgumentError(`No active tracking diary was found with id ${id}`),
+    (state) => activeTrackingDiaryByIdSelector(state, id),
+    `No active tracking diary was found with id ${id}`,
   );
 
 interface PlanFormInputs {
@@ -59,9 +58,7 @@ function PlanFormView({ type, current, buttonTitle, save }: PlanFormInputs) {
     <QuestionsFormPage
       questions={planForm.questions}
       questionResponsesValidator={planForm.validator}
-      questionResponseCustomisations={
-        trackingDiaryTypeFrontendConfigFromType(type).questionResponseCustomisations
-      }
+      questionResponseCustomisations={trackingDiaryLook(type).questionResponseCustomisations}
       initialResponses={planForm.initialResponses(current)}
       completeButtonLabel={buttonTitle}
       onComplete={async (responses, cancel) => {

@@ -1,9 +1,7 @@
 import { LocalDate } from '@ql/core/dates';
-import { IllegalStateError } from '@ql/core/errors';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import { monthsOf, type TrackingDiary } from '@ql/domain/tracking-diaries';
 import { Picker } from '@ql/platform/picker';
-import type { RootState } from '@ql/state/store';
 import {
   activeTrackingDiaryByTypeSelector,
   trackingDiariesActions,
@@ -146,8 +144,8 @@ function PrintForm({ diary }: { readonly diary: TrackingDiary }) {
 export function PrintTrackingDiaryScreen({ route }: ScreenProps<'TrackingDiaries_ViewPrint'>) {
   const { type } = route.params;
   const diary = useRecord(
-    useSelector((state: RootState) => activeTrackingDiaryByTypeSelector(state, type)),
-    () => new IllegalStateError(`Diary type ${type} cannot be found.`),
+    (state) => activeTrackingDiaryByTypeSelector(state, type),
+    `Diary type ${type} cannot be found.`,
   );
   return diary && <PrintForm diary={diary} />;
 }

@@ -10,19 +10,17 @@ import type { ComponentType } from 'react';
 import type { EntryLook } from '../diaries';
 import type { IconType } from '../widgets';
 
-export interface TrackingDiaryTypeFrontendConfig {
+export interface TrackingDiaryLook {
   readonly PlannedEntryIcon: IconType;
   readonly plannedEntryLabel: string;
   readonly weeklyTrackingPlanActiveDaysLabel: string;
   readonly questionResponseCustomisations?: QuestionResponseCustomisations;
 }
 
-export const {
-  register: registerTrackingDiaryTypeFrontendConfig,
-  get: trackingDiaryTypeFrontendConfigFromType,
-} = createConfigRegistry<TrackingDiaryType, TrackingDiaryTypeFrontendConfig>(
-  'Tracking Diary Type Frontend Config not registered for type:',
-);
+export const { register: registerTrackingDiaryLook, get: trackingDiaryLook } = createConfigRegistry<
+  TrackingDiaryType,
+  TrackingDiaryLook
+>('Tracking Diary Type Frontend Config not registered for type:');
 
 type EntryPart = ComponentType<{ readonly revision: TrackingDiaryEntryRevision }>;
 
@@ -34,9 +32,7 @@ export interface TrackingEntryLook extends EntryLook {
   readonly BelowAnswers?: EntryPart;
 }
 
-export const {
-  register: registerTrackingDiaryEntryTypeFrontendConfig,
-  get: trackingDiaryEntryTypeFrontendConfigFromType,
-} = createConfigRegistry<TrackingDiaryEntryType, TrackingEntryLook>(
-  'Entry Type Frontend Config not registered for type:',
-);
+export const { register: registerTrackingEntryLook, get: trackingEntryLook } = createConfigRegistry<
+  TrackingDiaryEntryType,
+  TrackingEntryLook
+>('Entry Type Frontend Config not registered for type:');

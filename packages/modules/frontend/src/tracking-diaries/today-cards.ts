@@ -14,7 +14,7 @@ import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCard } from '../today/cards';
 import { todayCardLaterButton } from '../today/later-button';
 import { appointment, appointmentTitle } from './injections';
-import { trackingDiaryTypeFrontendConfigFromType } from './registry';
+import { trackingDiaryLook } from './registry';
 
 const buttonsTo = (
   label: string,
@@ -38,7 +38,7 @@ function plannedCard({ type, plans: [plan] }: TrackingDiary, now: LocalDateTime)
     when: plan.plannedTime,
     title: type.name,
     body: `You ${verb} due to update your diary today at ${formatTime(plan.plannedTime)}`,
-    Icon: trackingDiaryTypeFrontendConfigFromType(type).PlannedEntryIcon,
+    Icon: trackingDiaryLook(type).PlannedEntryIcon,
     buttons: buttonsTo('Open diary', 'TrackingDiaries_View', type),
   });
 }
@@ -56,7 +56,7 @@ const setUpCard = (type: TrackingDiaryType, user: User) =>
     id: `SETUP::${type.key}`,
     title: type.name,
     body: invitation(type, user),
-    Icon: trackingDiaryTypeFrontendConfigFromType(type).PlannedEntryIcon,
+    Icon: trackingDiaryLook(type).PlannedEntryIcon,
     buttons: buttonsTo(
       user.isPrimary ? 'Start diary' : 'More info',
       'TrackingDiaries_ViewAvailable',

@@ -29,7 +29,7 @@ import {
 } from '../widgets';
 import { DiaryCalendar } from './calendar';
 import { CheckingOverlay } from './checking-overlay';
-import { trackingDiaryEntryTypeFrontendConfigFromType } from './registry';
+import { trackingEntryLook } from './registry';
 import { useScreenTrace } from './traces';
 
 const Footer = styled(
@@ -77,7 +77,7 @@ function DiaryView({ navigation, diary, user }: DiaryViewInputs) {
     <>
       <EntryButtons
         types={type.entryTypes}
-        lookOf={trackingDiaryEntryTypeFrontendConfigFromType}
+        lookOf={trackingEntryLook}
         onPress={({ key: entryTypeKey }) =>
           push('TrackingDiaries_AddAmendEntry', {
             formType: 'add',

@@ -23,11 +23,7 @@ import { trackingDiariesActions } from '@ql/state/tracking-diaries';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { todayCardActions, todayCardReducer, type TodayCardModel } from '../today';
-import {
-  injectionDiary,
-  registerTrackingDiaryTypeFrontendConfig,
-  trackingDiariesFrontendSaga,
-} from '.';
+import { injectionDiary, registerTrackingDiaryLook, trackingDiariesFrontendSaga } from '.';
 import { appointment, injection, missedInjection, note } from './injections/entry-types';
 import { Sites } from './injections/sites';
 import { Vials } from './injections/vials';
@@ -57,7 +53,7 @@ async function openPhone(name: string) {
 
 beforeAll(async () => {
   registerTrackingDiaryType(type);
-  registerTrackingDiaryTypeFrontendConfig(type, injectionDiary.look);
+  registerTrackingDiaryLook(type, injectionDiary.look);
   type.entryTypes.forEach(registerTrackingDiaryEntryType);
   clinic = await startClinic();
 });

@@ -19,7 +19,7 @@ import {
   water,
   when,
 } from './questions';
-import type { TransanalIrrigationTypeFrontendConfig } from './registry';
+import type { TransanalIrrigationLook } from './registry';
 
 function defineIrrigation(hasMedication: boolean) {
   const form = answeredForm(
@@ -58,7 +58,7 @@ function defineIrrigation(hasMedication: boolean) {
       };
     },
   };
-  const look: TransanalIrrigationTypeFrontendConfig = {
+  const look: TransanalIrrigationLook = {
     name: 'Transanal irrigation',
     description:
       'The irrigation tracker helps you and your clinic understand your transanal irrigations.',

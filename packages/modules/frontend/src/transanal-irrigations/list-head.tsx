@@ -15,7 +15,7 @@ import {
   WhiteNavButton,
 } from '../widgets';
 import { useOfferedType } from './offered-type';
-import { transanalIrrigationTypeFrontendConfigFromType } from './registry';
+import { transanalIrrigationLook } from './registry';
 
 const Below = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
   paddingHorizontal: layout.screenPadding,
@@ -25,8 +25,7 @@ const Below = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
 /** What irrigations are recorded for, and the buttons that record. */
 export function IrrigationListHead() {
   const { push } = routing(useNavigation());
-  const { description, extendedDescription } =
-    transanalIrrigationTypeFrontendConfigFromType(useOfferedType());
+  const { description, extendedDescription } = transanalIrrigationLook(useOfferedType());
   const hasMedication = useSelector(({ medication }: RootState) => medication.available);
   const isEmpty = useSelector(
     ({ transanalIrrigations }: RootState) => transanalIrrigations.recorded.length === 0,

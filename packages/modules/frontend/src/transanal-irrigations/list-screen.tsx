@@ -1,7 +1,7 @@
 import type { LocalDate, LocalDateTime } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { TransanalIrrigation } from '@ql/domain/transanal-irrigations';
-import { orderedTransanalIrrigationsSelector } from '@ql/state/transanal-irrigations';
+import { transanalIrrigationsSelector } from '@ql/state/transanal-irrigations';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
@@ -10,7 +10,7 @@ import { routing } from '../navigation';
 import { styled } from '../theme';
 import { HistoryList, Text, useToday } from '../widgets';
 import { IrrigationListHead } from './list-head';
-import { transanalIrrigationTypeFrontendConfigFromType } from './registry';
+import { transanalIrrigationLook } from './registry';
 import { IrrigationResultIcon } from './result-icon';
 
 const Summary = styled(Text, {}, (_, { primitives: { font } }) => ({
@@ -31,12 +31,12 @@ export function IrrigationListScreen() {
   const today = useToday();
   return (
     <HistoryList
-      items={useSelector(orderedTransanalIrrigationsSelector)}
+      items={useSelector(transanalIrrigationsSelector)}
       whenOf={whenOf}
       showsTime
       labelOf={useCallback((when: LocalDateTime) => monthOf(when, today), [today])}
       textOf={(irrigation) => {
-        const look = transanalIrrigationTypeFrontendConfigFromType(irrigation.type);
+        const look = transanalIrrigationLook(irrigation.type);
         return <Summary>{look.getIrrigationSummary(irrigation)}</Summary>;
       }}
       iconOf={(irrigation) => <IrrigationResultIcon irrigation={irrigation} />}

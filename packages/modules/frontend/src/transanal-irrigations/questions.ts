@@ -11,13 +11,13 @@ import {
   textChoice,
 } from '@ql/domain/questions';
 import {
-  TransanalIrrigationCommonQuestionIdentifiers,
+  irrigationQuestionIds,
   TransanalIrrigationDeviceEnum,
 } from '@ql/domain/transanal-irrigations';
 
 import { BowelSymptomsMedicationEnum, BristolStoolScaleEnum } from '../stool-scale';
 
-const { WhenIrrigated, WhichDevice } = TransanalIrrigationCommonQuestionIdentifiers;
+const { WhenIrrigated, WhichDevice } = irrigationQuestionIds;
 
 export const when = pastMoment(WhenIrrigated, 'When was the irrigation performed?');
 export const device = new MultipleChoiceQuestion(

@@ -4,16 +4,14 @@ import type {
   TransanalIrrigationType,
 } from '@ql/domain/transanal-irrigations';
 
-export interface TransanalIrrigationTypeFrontendConfig {
+export interface TransanalIrrigationLook {
   readonly name: string;
   readonly description: string;
   readonly extendedDescription: string;
   readonly getIrrigationSummary: (irrigation: TransanalIrrigation) => string;
 }
 
-export const {
-  register: registerTransanalIrrigationTypeFrontendConfig,
-  get: transanalIrrigationTypeFrontendConfigFromType,
-} = createConfigRegistry<TransanalIrrigationType, TransanalIrrigationTypeFrontendConfig>(
-  'TransanalIrrigationTypeFrontendConfig not registered for type:',
-);
+export const { register: registerTransanalIrrigationLook, get: transanalIrrigationLook } =
+  createConfigRegistry<TransanalIrrigationType, TransanalIrrigationLook>(
+    'TransanalIrrigationTypeFrontendConfig not registered for type:',
+  );

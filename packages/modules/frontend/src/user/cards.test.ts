@@ -6,7 +6,7 @@ import { commonActions } from '@ql/state/products';
 import { authenticationActions } from '@ql/state/sign-in';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { registerInformationCardScreenConfig } from '../information-cards';
+import { registerHelp } from '../information-cards';
 import { commonFrontendSaga } from '../products';
 import { applicationInfoFrontendSaga } from '../support';
 import { todayCardReducer, type TodayCardModel } from '../today';
@@ -20,7 +20,7 @@ let cards: readonly TodayCardModel[] = [];
 
 beforeAll(async () => {
   clinic = await startClinic();
-  registerInformationCardScreenConfig({ id: 'AppIntro', cardFactory: () => [] });
+  registerHelp({ id: 'AppIntro', cardFactory: () => [] });
   phone = await openTestPhone(clinic, 'cards', {
     support: { run: applicationInfoFrontendSaga },
     products: { run: commonFrontendSaga },

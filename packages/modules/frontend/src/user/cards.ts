@@ -8,7 +8,7 @@ import { IconInfo, IconQuenlow } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCard, type TodayCardIdentifier } from '../today';
 
-export const appIntroInformationCardScreenConfigId = 'AppIntro';
+export const appIntroHelpId = 'AppIntro';
 
 export const readmittedTodayCardIdentifier: TodayCardIdentifier = {
   type: 'User',
@@ -60,7 +60,7 @@ export const createWelcomeCard = (appName: string) =>
         highlight: true,
         action() {
           routing(getNavigationContainerRef()).push('Common_InformationCard', {
-            informationCardConfigId: appIntroInformationCardScreenConfigId,
+            informationCardConfigId: appIntroHelpId,
           });
           acknowledge(userActions.dismissOrAcknowledgeAppIntro);
         },

@@ -4,10 +4,10 @@ import { loginSuccessActionTypes } from '@ql/state/sign-in';
 import { userActions, userSelector } from '@ql/state/user';
 import { put, select, takeLatest } from 'typed-redux-saga';
 
-import { hasInformationCardScreenConfig } from '../information-cards';
+import { hasHelp } from '../information-cards';
 import { todayCardActions } from '../today';
 import {
-  appIntroInformationCardScreenConfigId,
+  appIntroHelpId,
   createWelcomeCard,
   readmittedTodayCard,
   readmittedTodayCardIdentifier,
@@ -32,7 +32,7 @@ export function* userFrontendSaga() {
   yield* takeLatest(userActions.setUser, function* ({ payload: user }) {
     const appName = yield* waitFor(appNameSelector);
     if (user.acknowledgements.whenAppIntroDismissedOrAcknowledged) return;
-    if (!hasInformationCardScreenConfig(appIntroInformationCardScreenConfigId)) return;
+    if (!hasHelp(appIntroHelpId)) return;
     yield* put(todayCardActions.addCards([createWelcomeCard(appName)]));
   });
   yield* putAfter(userActions.dismissOrAcknowledgeAppIntro.success, () =>

@@ -2,7 +2,6 @@ import { boundClock } from '@ql/core/container';
 import { ChronoField, Duration, type LocalDateTime } from '@ql/core/dates';
 import {
   addAppointmentToCalendar,
-  reset,
   type AppointmentRequest,
   type AppointmentStatusEnum,
 } from '@ql/state/appointments';
@@ -67,7 +66,6 @@ function useOwnOutcome() {
   }
 
   const request = (appointment: AppointmentRequest) => {
-    dispatch(reset());
     setWaiting(true);
     dispatch(addAppointmentToCalendar.request(appointment));
   };

@@ -197,12 +197,7 @@ export const PinchlyConnectSecondaryButton = coloured(({ primitives }) => ({
   title: primitives.colors.black,
 }));
 
-const AccountButton: ButtonType = (inputs) => {
-  const { myAccount } = useTheme();
-  return <myAccount.buttonType {...inputs} />;
-};
-
-export const StyledNavButton: ButtonType = styled(AccountButton, {}, (_, { primitives }) => ({
+export const StyledNavButton: ButtonType = styled(WhiteNavButton, {}, (_, { primitives }) => ({
   marginTop: primitives.spacing.larger,
   marginBottom: primitives.spacing.default,
 }));

@@ -1,17 +1,23 @@
-import { renderHook } from '@testing-library/react';
+import { ZonedDateTime } from '@ql/core/dates';
+import { activeEpisodeSelector, episodesActions } from '@ql/state/episodes';
+import { createReduxStore } from '@ql/state/store';
+import { act, renderHook } from '@testing-library/react';
+import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
 
 import { useRecord } from '.';
 
-const show = (found: string | undefined) =>
-  renderHook((current) => useRecord(current, () => new Error('Goal is not found')), {
-    initialProps: found,
-  });
-
 test('what never was is refused, and what goes leaves its screen open', () => {
-  expect(() => show(undefined)).toThrow('Goal is not found');
-  const { result, rerender } = show('Walk');
-  expect(result.current).toBe('Walk');
-  rerender(undefined);
+  const store = createReduxStore();
+  const show = () =>
+    renderHook(() => useRecord(activeEpisodeSelector, 'Episode is not found'), {
+      wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+    });
+  expect(show).toThrow('Episode is not found');
+  const report = { id: 'a', reportedAt: ZonedDateTime.parse('2026-05-04T12:00Z'), related: [] };
+  store.dispatch(episodesActions.startEpisode(report));
+  const { result } = show();
+  expect(result.current).toEqual(report);
+  act(() => void store.dispatch(episodesActions.abandonEpisode()));
   expect(result.current).toBeUndefined();
 });

@@ -1,5 +1,5 @@
 import {
-  attachmentSerialisationConfigFromAttachmentType,
+  attachmentSerialisationConfig,
   isFilesAttachment,
   SenderType,
   type DraftMessageToClinic,
@@ -25,7 +25,7 @@ import {
 /** An attachment of any kind but files. */
 export class StoredMessageAttachment extends openKind<MessageAttachment>(
   'realmMessageAttachment',
-  attachmentSerialisationConfigFromAttachmentType,
+  attachmentSerialisationConfig,
 ) {}
 
 const files = list(record(() => StoredSharedFile));

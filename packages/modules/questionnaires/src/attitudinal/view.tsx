@@ -6,7 +6,13 @@ import {
 } from '@ql/domain/questions';
 import { PageLayout, QuestionAnswer, QuestionTextPaged } from '@ql/frontend/questions';
 import { styled, useTheme } from '@ql/frontend/theme';
-import { AdjacentButtonContainer, ConfirmButton, LeftSide, RightSide } from '@ql/frontend/widgets';
+import {
+  AdjacentButtonContainer,
+  ConfirmButton,
+  LeftSide,
+  RightSide,
+  WhiteNavButton,
+} from '@ql/frontend/widgets';
 import { alert } from '@ql/platform/dialogs';
 import { useState } from 'react';
 import { Modal, View } from 'react-native';
@@ -21,7 +27,7 @@ interface SheetProps extends Pick<QuestionFlowViewProps, 'respond' | 'removeResp
 }
 
 function Sheet({ question, response, respond, removeResponse, onClose }: SheetProps) {
-  const { assessment, layout, navigationTheme } = useTheme();
+  const { layout, navigationTheme } = useTheme();
   const [chosen, choose] = useState<QuestionResponse>();
   const shown = chosen ?? response;
 
@@ -52,7 +58,7 @@ function Sheet({ question, response, respond, removeResponse, onClose }: SheetPr
       </PageLayout>
       <AdjacentButtonContainer style={{ padding: layout.screenPadding }}>
         <LeftSide style={{ opacity: shown ? 1 : 0.5 }}>
-          <assessment.modalNavButtonType title="Clear" onPress={clear} fullwidth />
+          <WhiteNavButton title="Clear" onPress={clear} fullwidth />
         </LeftSide>
         <RightSide>
           <ConfirmButton

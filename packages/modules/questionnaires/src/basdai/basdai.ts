@@ -3,7 +3,7 @@ import { createEnum } from '@ql/core/enumerations';
 import { formatTemporalAmount } from '@ql/core/formatting';
 import { defineAssessment, ScoreCategory } from '@ql/domain/assessments';
 import { item, PointOnScaleQuestion } from '@ql/domain/questions';
-import { PointOnScaleQuestionResponseFrontendConfig } from '@ql/frontend/questions';
+import { PointOnScaleLook } from '@ql/frontend/questions';
 
 const LONGEST_MINUTES = 120;
 /** Level and duration of the stiffness count as one symptom. */
@@ -85,10 +85,10 @@ export const basdaiAssessmentType = defineAssessment({
   },
   views: {
     questionResponseCustomisations: {
-      configs: new Map([
+      looks: new Map([
         [
           'MorningStiffnessDuration',
-          new PointOnScaleQuestionResponseFrontendConfig({
+          new PointOnScaleLook({
             hideValuesInExtentLabels: true,
             selectedValueFormatter: (minutes) =>
               minutes === LONGEST_MINUTES

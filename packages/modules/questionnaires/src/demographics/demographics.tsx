@@ -13,11 +13,7 @@ import {
   requireAnswers,
   type PlainTextQuestionResponseModel,
 } from '@ql/domain/questions';
-import {
-  PlainTextQuestionAsMultipleChoiceWithOtherView,
-  PlainTextQuestionResponseFrontendConfig,
-  type AnswerViewProps,
-} from '@ql/frontend/questions';
+import { ChoicesWithOtherView, PlainTextLook, type AnswerViewProps } from '@ql/frontend/questions';
 
 import { Ethnicity } from './ethnicity';
 
@@ -121,14 +117,11 @@ export const morvaWxlDemographicsAssessmentType = defineAssessment({
         [
           'Gender',
           (inputs: AnswerViewProps<PlainTextQuestionResponseModel>) => (
-            <PlainTextQuestionAsMultipleChoiceWithOtherView
-              {...inputs}
-              options={['Female', 'Male', 'Prefer not to say']}
-            />
+            <ChoicesWithOtherView {...inputs} options={['Female', 'Male', 'Prefer not to say']} />
           ),
         ],
       ]),
-      configs: new Map([['Postcode', new PlainTextQuestionResponseFrontendConfig(true)]]),
+      looks: new Map([['Postcode', new PlainTextLook(true)]]),
     },
   },
 });

@@ -155,7 +155,7 @@ export const ipaqEAssessmentType = defineAssessment({
   },
   views: {
     questionInformationCustomisations: {
-      configs: new Map([
+      looks: new Map([
         [
           introduction.identifier,
           { showInformationIcon: false, questionInformationTextAlignment: 'left' },

@@ -1,5 +1,5 @@
 import { styled, useTheme } from '@ql/frontend/theme';
-import { Background, ScrollViewWithFade, Text } from '@ql/frontend/widgets';
+import { Background, ScrollViewWithFade, Text, WhiteNavButton } from '@ql/frontend/widgets';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
@@ -17,7 +17,7 @@ interface LimbSheetProps extends Marking {
 
 /** A closer view of one hand or foot. */
 export function LimbSheet({ limb, onClose, ...marking }: LimbSheetProps) {
-  const { assessment, layout, primitives } = useTheme();
+  const { layout, primitives } = useTheme();
   const { large } = primitives.spacing;
   const ofLimb = marking.marked.filter((joint) => joint.limb === limb);
   return (
@@ -41,7 +41,7 @@ export function LimbSheet({ limb, onClose, ...marking }: LimbSheetProps) {
           <Sentence>{describeLimb(limb, ofLimb, marking.symptom)}</Sentence>
         </ScrollViewWithFade>
         <View style={{ paddingVertical: large }}>
-          <assessment.modalNavButtonType title="Done" onPress={onClose} />
+          <WhiteNavButton title="Done" onPress={onClose} />
         </View>
       </SafeAreaView>
     </Background>

@@ -4,7 +4,7 @@ import { defineAssessment } from '@ql/domain/assessments';
 import { Answer, choice, item, NumericQuestion } from '@ql/domain/questions';
 
 import { SitToStandExerciseInstructionsView } from './instructions';
-import { ExerciseTimerQuestionInformationCustomView } from './timer';
+import { ExerciseTimerView } from './timer';
 
 const DidYouUseYourHands = createEnum('DidYouUseYourHands', {
   No: new Answer('No, I did not use my hands', 'NO'),
@@ -68,13 +68,13 @@ export const sitToStandAssessmentType = defineAssessment({
   },
   views: {
     questionInformationCustomisations: {
-      configs: new Map([
+      looks: new Map([
         ['Refresher', { CustomView: SitToStandExerciseInstructionsView }],
         ['GettingReady', { questionInformationTextAlignment: 'left' }],
         [
           'ExerciseTimer',
           {
-            CustomView: ExerciseTimerQuestionInformationCustomView,
+            CustomView: ExerciseTimerView,
             showInformationIcon: false,
           },
         ],

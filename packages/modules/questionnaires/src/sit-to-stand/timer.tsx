@@ -74,7 +74,7 @@ function Timer({ moveToNextPage }: { readonly moveToNextPage: () => void }) {
   );
 }
 
-export function ExerciseTimerQuestionInformationCustomView(inputs: QuestionInformationViewProps) {
+export function ExerciseTimerView(inputs: QuestionInformationViewProps) {
   if (isInlineQuestionInformationViewProps(inputs)) {
     throw new IllegalStateError(
       'ExerciseTimerQuestionInformationCustomView should not be used in the inline display mode',

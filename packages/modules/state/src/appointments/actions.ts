@@ -1,4 +1,4 @@
-import { action, asyncAction } from '../kit';
+import { asyncAction } from '../kit';
 
 export const AppointmentStatusEnum = {
   NoPendingAppointments: 'NoPendingAppointments',
@@ -27,5 +27,3 @@ export const addAppointmentToCalendar = asyncAction<
   AppointmentRequest,
   Exclude<AppointmentStatusEnum, 'NoPendingAppointments' | 'AppointmentError'>
 >('@@appointment/ADD_TO_PHONE_CALENDAR');
-
-export const reset = action('@@appointment/RESET');

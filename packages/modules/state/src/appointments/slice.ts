@@ -1,5 +1,5 @@
 import { reducer } from '../kit';
-import { addAppointmentToCalendar, reset, type AppointmentStatusEnum } from './actions';
+import { addAppointmentToCalendar, type AppointmentStatusEnum } from './actions';
 
 export interface AppointmentsState {
   /** What became of the last attempt, whichever appointment it was for. */
@@ -9,9 +9,9 @@ export interface AppointmentsState {
 const initial: AppointmentsState = { currentAppointmentStatus: 'NoPendingAppointments' };
 
 export const appointmentsReducer = reducer<AppointmentsState>(initial, (when) => {
+  when(addAppointmentToCalendar.request, () => initial);
   when(addAppointmentToCalendar.success, (_, currentAppointmentStatus) => ({
     currentAppointmentStatus,
   }));
   when(addAppointmentToCalendar.failure, () => ({ currentAppointmentStatus: 'AppointmentError' }));
-  when(reset, () => initial);
 });

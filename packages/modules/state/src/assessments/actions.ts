@@ -23,7 +23,6 @@ export interface FinishedAssessment {
 export type RelatedArticles = ReadonlyMap<string, readonly AssessmentRelatedArticle[]>;
 
 export const assessmentActions = {
-  availabilityChanged: action<readonly AssessmentType[]>('@@assessment/AVAILABILITY_CHANGED'),
   start: asyncAction<{ readonly assessmentType: AssessmentType }, InProgressAssessment>(
     '@@assessment/START',
   ),
@@ -39,5 +38,4 @@ export const assessmentActions = {
   completedAssessmentOpened: action<CompletedAssessment>(
     '@@assessment/COMPLETED_ASSESSMENT_OPENED',
   ),
-  reset: action('@@assessment/RESET'),
 };

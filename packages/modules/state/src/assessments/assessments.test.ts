@@ -9,7 +9,7 @@ import { BooleanQuestion, item } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
 import { createReduxStore } from '../store';
-import { assessmentActions, completedAssessmentsOfTypeNewestFirstSelector } from '.';
+import { assessmentActions, completedAssessmentsOfTypeSelector } from '.';
 
 const well = new BooleanQuestion('Well', 'Are you well?');
 
@@ -64,12 +64,12 @@ test('an answer without a questionnaire, and one finished twice, are refused', (
 
 test('the list of one type stays the same object while others are completed', () => {
   const store = createReduxStore();
-  const moods = () => completedAssessmentsOfTypeNewestFirstSelector(store.getState(), mood);
+  const moods = () => completedAssessmentsOfTypeSelector(store.getState(), mood);
   const { loadCompleted } = assessmentActions;
   store.dispatch(loadCompleted.success([completed(mood, 'a', 1), completed(mood, 'b', 2)]));
   const before = moods();
   expect(before.map(({ id }) => id)).toEqual(['b', 'a']);
   store.dispatch(loadCompleted.success([completed(sleep, 'c', 3)]));
-  expect(completedAssessmentsOfTypeNewestFirstSelector(store.getState(), sleep)).toHaveLength(1);
+  expect(completedAssessmentsOfTypeSelector(store.getState(), sleep)).toHaveLength(1);
   expect(moods()).toBe(before);
 });

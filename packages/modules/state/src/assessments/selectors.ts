@@ -16,17 +16,17 @@ export const lastCompletedAssessmentIdSelector = (state: RootState) =>
 
 export const availableAssessmentTypesSelector = (state: RootState) => state.assessments.available;
 
-/** Compares by the order of display. */
-export const createSortAssessmentTypesByAppConfigDisplayOrder = () =>
-  byPlaceAmong(
-    assessmentTypes().map(({ key }) => key),
-    ({ key }: AssessmentType) => key,
-    (key) => `The assessment type ${key} is not registered in app config`,
-  );
-
+/** In the order of display. */
 export const orderedAvailableAssessmentTypesSelector = createSelector(
   availableAssessmentTypesSelector,
-  (available = []) => available.toSorted(createSortAssessmentTypesByAppConfigDisplayOrder()),
+  (available = []) =>
+    available.toSorted(
+      byPlaceAmong(
+        assessmentTypes().map(({ key }) => key),
+        ({ key }) => key,
+        (key) => `The assessment type ${key} is not registered in app config`,
+      ),
+    ),
 );
 
 export const completedAssessmentsSelector = (state: RootState) => state.assessments.completed;
@@ -38,7 +38,8 @@ const completedAssessmentsArraySelector = createSelector(
   (completed) => [...completed.values()],
 );
 
-export const completedAssessmentsNewestFirstSelector = createSelector(
+/** The latest first. */
+export const completedAssessmentListSelector = createSelector(
   completedAssessmentsArraySelector,
   (completed) => latestFirst(completed, ({ whenCompleted }) => whenCompleted),
 );
@@ -48,15 +49,16 @@ export const completedAssessmentsByTypeSelector = createSelector(
   (completed) => groupBy(completed, assessmentTypeFromCompletedAssessment),
 );
 
-export const completedAssessmentsOfTypeNewestFirstSelector = createSelector(
+/** The latest first. */
+export const completedAssessmentsOfTypeSelector = createSelector(
   (state: RootState, type: AssessmentType) => completedAssessmentsByTypeSelector(state).get(type),
   (completed = []) => latestFirst(completed, ({ whenCompleted }) => whenCompleted),
   keepingEqualLists,
 );
 
-/** Results without a score have no place on a chart. */
-export const assessmentChartPointsOfTypeOldestFirstSelector = createSelector(
-  completedAssessmentsOfTypeNewestFirstSelector,
+/** The oldest first. Results without a score have no place on a chart. */
+export const assessmentChartPointsSelector = createSelector(
+  completedAssessmentsOfTypeSelector,
   (completed) =>
     completed.toReversed().flatMap(({ id, whenCompleted, score }) => {
       if (!score) return [];

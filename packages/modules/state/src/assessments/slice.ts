@@ -1,12 +1,15 @@
 import { IllegalStateError } from '@ql/core/errors';
 import {
+  assessmentType,
   assessmentTypeFromSchedule,
   type AssessmentOccurrence,
   type AssessmentType,
   type CompletedAssessment,
 } from '@ql/domain/assessments';
+import { registeredTypes } from '@ql/domain/registries';
 
 import { mapBy, reducer, withEntries, withEntry, withoutEntry } from '../kit';
+import { assignmentChanged } from '../products/actions';
 import { assessmentActions, type InProgressAssessment, type RelatedArticles } from './actions';
 
 export interface AssessmentsState {
@@ -33,7 +36,10 @@ function inProgress(slice: AssessmentsState, attempt: string) {
 const typeKeyOf = ({ schedule }: AssessmentOccurrence) => assessmentTypeFromSchedule(schedule).key;
 
 export const assessmentsReducer = reducer<AssessmentsState>(initial, (when) => {
-  when(assessmentActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
+  when(assignmentChanged, (slice, { options }) => ({
+    ...slice,
+    available: registeredTypes(options.assessments, assessmentType),
+  }));
   when(assessmentActions.start.success, (slice, started) => ({ ...slice, inProgress: started }));
   when(assessmentActions.addResponse, (slice, response) => ({
     ...slice,
@@ -77,5 +83,4 @@ export const assessmentsReducer = reducer<AssessmentsState>(initial, (when) => {
     ...slice,
     next: withoutEntry(slice.next, key),
   }));
-  when(assessmentActions.reset, () => initial);
 });

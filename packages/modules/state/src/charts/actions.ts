@@ -12,5 +12,4 @@ export interface ChartsOfCategory {
 
 export const chartsFrontendActions = {
   availabilityChanged: action<ChartsOfCategory>('@@charts-frontend/AVAILABILITY_CHANGED'),
-  reset: action('@@charts-frontend/RESET'),
 };

@@ -21,5 +21,4 @@ export const chartsFrontendReducer = reducer<ChartsFrontendState>(initial, (when
     const changed = [...withEntry(available, id, charts)];
     return { available: new Map(changed.sort(([, a], [, b]) => orderOf(a) - orderOf(b))) };
   });
-  when(chartsFrontendActions.reset, () => initial);
 });

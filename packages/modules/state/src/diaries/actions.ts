@@ -19,7 +19,6 @@ export const diariesActions = {
     { readonly diary: Diary; readonly newDuration?: Period },
     Diary
   >('@@diary/AMEND_TARGET_DURATION'),
-  availabilityChanged: action<readonly DiaryType[]>('@@diary/AVAILABILITY_CHANGED'),
   deleteEntries: asyncAction<
     { readonly diaryId: string; readonly entryIds: readonly string[] },
     { readonly diaryId: string; readonly deletedEntryIds: readonly string[] }
@@ -32,7 +31,6 @@ export const diariesActions = {
   loadActiveDiaries: asyncAction<void, readonly Diary[]>('@@diary/LOAD_ACTIVE_DIARIES'),
   loadFinishedDiaries: asyncAction<void, readonly FinishedDiary[]>('@@diary/LOAD_FINISHED_DIARIES'),
   printDiary: action<Diary>('@@diary/PRINT_DIARY'),
-  reset: action('@@diary/RESET'),
   startDiary: asyncAction<
     DiaryStart & { readonly diaryType: DiaryType },
     DiaryStart & { readonly diary: Diary }

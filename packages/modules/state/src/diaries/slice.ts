@@ -1,12 +1,15 @@
 import { IllegalStateError } from '@ql/core/errors';
 import {
+  diaryType,
   type Diary,
   type DiaryEntry,
   type DiaryType,
   type FinishedDiary,
 } from '@ql/domain/diaries';
+import { registeredTypes } from '@ql/domain/registries';
 
 import { latestFirst, mapBy, reducer, withEntry, without, withoutEntry } from '../kit';
+import { assignmentChanged } from '../products/actions';
 import { diariesActions } from './actions';
 
 export interface DiariesState {
@@ -93,6 +96,8 @@ export const diariesReducer = reducer<DiariesState>(initial, (when) => {
     );
     return { ...slice, completed };
   });
-  when(diariesActions.reset, () => initial);
-  when(diariesActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
+  when(assignmentChanged, (slice, { options }) => ({
+    ...slice,
+    available: registeredTypes(options.diaries, diaryType),
+  }));
 });

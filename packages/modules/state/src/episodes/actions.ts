@@ -7,7 +7,6 @@ export const episodesActions = {
   loadConfig: action<EpisodesConfig | undefined>('@@episode/LOAD_CONFIG'),
   addRelated: action<EpisodeRelatedData>('@@episode/ADD_RELATED'),
   loadCompleted: asyncAction<void, readonly (Episode | Flare)[]>('@@episode/LOAD_COMPLETED'),
-  reset: action('@@episode/RESET'),
   abandonEpisode: action('@@episode/ABANDON_EVENT'),
   finishEpisode: asyncAction<Episode, Episode>('@@episode/FINISH_EVENT'),
   updateEpisode: action<EpisodeReport>('@@episode/UPDATE_EVENT'),

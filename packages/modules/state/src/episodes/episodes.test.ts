@@ -2,7 +2,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { expect, test } from 'vitest';
 
 import { createReduxStore } from '../store';
-import { episodesActions, sortedCompletedEpisodesSelector } from '.';
+import { completedEpisodesSelector, episodesActions } from '.';
 
 const episodeOf = (id: string, startedAt = '2024-03-05T08:00Z') => ({
   id,
@@ -22,7 +22,7 @@ test('an episode that is held wins over a listed one', () => {
   const { active, completed } = store.getState().episodes;
   expect(active).toBeUndefined();
   expect(completed.get('a')).toBe(finished);
-  expect(sortedCompletedEpisodesSelector(store.getState()).map(({ id }) => id)).toEqual(['b', 'a']);
+  expect(completedEpisodesSelector(store.getState()).map(({ id }) => id)).toEqual(['b', 'a']);
 });
 
 test('what the patient records belongs to the episode that is being reported', () => {

@@ -11,7 +11,8 @@ import type { EpisodeReport } from './types';
 export const episodesConfigSelector = (state: RootState) => state.episodes.config;
 export const activeEpisodeSelector = (state: RootState) => state.episodes.active;
 
-export const sortedCompletedEpisodesSelector = createSelector(
+/** The latest first. */
+export const completedEpisodesSelector = createSelector(
   (state: RootState) => state.episodes.completed,
   (completed) => latestFirst([...completed.values()], ({ startedAt }) => startedAt),
 );
@@ -21,7 +22,8 @@ type AdhocAdministration = Administration & { readonly takenAt: ZonedDateTime };
 const isAdhoc = (record: AdministrationRecord): record is AdhocAdministration =>
   record.type === 'administration' && !record.scheduledAt && !!record.takenAt;
 
-export const sortedAdhocAdministrationsTakenSinceEpisodeStartSelector = createSelector(
+/** What was taken since it began, without a schedule. The latest first. */
+export const adhocDosesOfEpisodeSelector = createSelector(
   administrationsSelector,
   (state: RootState) => state.episodes.active?.startedAt,
   (administrations, startedAt) => {

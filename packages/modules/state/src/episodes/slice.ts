@@ -48,5 +48,4 @@ export const episodesReducer = reducer<EpisodesState>(initial, (when) => {
     return { ...slice, active: { ...active, related: [...active.related, related] } };
   });
   when(episodesActions.loadConfig, (slice, config) => ({ ...slice, config }));
-  when(episodesActions.reset, () => initial);
 });

@@ -3,7 +3,6 @@ import type {
   BEPDayRecord,
   DailyExercisePlan,
   DailyExercisePlanSessionSchedules,
-  DailyExercisePlanType,
   ExercisePlayerSettings,
   ExerciseSession,
 } from '@ql/domain/exercises';
@@ -31,7 +30,6 @@ interface PlanWithSchedules {
 }
 
 export const exercisesActions = {
-  availabilityChanged: action<readonly DailyExercisePlanType[]>('@@exercises/AVAILABILITY_CHANGED'),
   loadActiveDailyExercisePlanSessionSchedules: asyncAction<void, SessionSchedules>(
     '@@exercises/LOAD_DAILY_EXERCISE_PLANS_SESSIONS_SCHEDULES',
   ),
@@ -42,7 +40,6 @@ export const exercisesActions = {
   loadExerciseSessions: asyncAction<void, readonly ExerciseSession[]>(
     '@@exercises/LOAD_EXERCISE_SESSIONS',
   ),
-  reset: action('@@exercises/RESET'),
   saveDailyActiveExercisePlanAndSessionSchedules: {
     ...asyncAction<PlanWithSchedules, PlanWithSchedules>(
       '@@exercises/SAVE_DAILY_ACTIVE_EXERCISE-PLAN_AND_SESSION_SCHEDULES',
@@ -73,5 +70,4 @@ export const basicExercisesActions = {
   loadBEPDayRecords: asyncAction<void, readonly BEPDayRecord[]>(
     '@@basic-exercise/LOAD_BEP_DAY_RECORDS',
   ),
-  reset: action('@@basic-exercise/RESET'),
 };

@@ -11,9 +11,8 @@ const dailyExercisePlanHistorySelector = (state: RootState) =>
   state.exercises.dailyExercisePlanHistory;
 
 /** The latest of each type first. */
-const dailyExercisePlanHistoryGroupedByTypeSelector = createSelector(
-  dailyExercisePlanHistorySelector,
-  (plans) => groupBy(plans, ({ type }) => type.key),
+const planHistoryByTypeSelector = createSelector(dailyExercisePlanHistorySelector, (plans) =>
+  groupBy(plans, ({ type }) => type.key),
 );
 
 /** By the key of their plan's type, then by epoch day. The latest first. */
@@ -34,7 +33,7 @@ const sessionHistoryByPlanTypeAndDateSelector = createSelector(
 export const exerciseSessionSummaryByDaySelector = createSelector(
   [
     sessionHistoryByPlanTypeAndDateSelector,
-    dailyExercisePlanHistoryGroupedByTypeSelector,
+    planHistoryByTypeSelector,
     (_: RootState, planTypeKey: string) => planTypeKey,
     (_state: RootState, _key: string, day: LocalDate) => day.toEpochDay(),
   ],

@@ -1,13 +1,16 @@
 import { IllegalStateError } from '@ql/core/errors';
-import type {
-  BEPDayRecord,
-  DailyExercisePlan,
-  DailyExercisePlanType,
-  ExercisePlayerSettings,
-  ExerciseSession,
+import {
+  dailyExercisePlanType,
+  type BEPDayRecord,
+  type DailyExercisePlan,
+  type DailyExercisePlanType,
+  type ExercisePlayerSettings,
+  type ExerciseSession,
 } from '@ql/domain/exercises';
+import { registeredTypes } from '@ql/domain/registries';
 
 import { groupBy, latestFirst, mapBy, reducer, withEntry } from '../kit';
+import { assignmentChanged } from '../products/actions';
 import {
   basicExercisesActions,
   exercisesActions,
@@ -82,8 +85,10 @@ export const exercisesReducer = reducer<ExercisesState>(initial, (when) => {
     ],
     (slice, exercisePlayerSettings) => ({ ...slice, exercisePlayerSettings }),
   );
-  when(exercisesActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
-  when(exercisesActions.reset, () => initial);
+  when(assignmentChanged, (slice, { options }) => ({
+    ...slice,
+    available: registeredTypes(options.exercises, dailyExercisePlanType),
+  }));
 });
 
 type DayRecords = ReadonlyMap<number, BEPDayRecord>;
@@ -109,5 +114,4 @@ export const basicExerciseReducer = reducer<BasicExerciseState>(withoutRecords, 
       dayRecords: new Map([...byTask].map(([id, ofTask]) => [id, mapBy(ofTask, epochDayOf)])),
     };
   });
-  when(basicExercisesActions.reset, () => withoutRecords);
 });

@@ -9,7 +9,6 @@ interface ExternalAppLaunch {
 }
 
 export const externalAppsActions = {
-  reset: action('@@external-apps/RESET'),
   availabilityChanged: action<readonly AppPlatformIdentifier[]>(
     '@@external-apps/AVAILABILITY_CHANGED',
   ),

@@ -17,5 +17,4 @@ export const externalAppsReducer = reducer<ExternalAppsState>(initial, (when) =>
     ...slice,
     installed,
   }));
-  when(externalAppsActions.reset, () => initial);
 });

@@ -1,6 +1,5 @@
 import type { Action } from 'redux';
 
-import { authenticationActions } from '../sign-in/actions';
 import type { RootState } from '../store';
 
 /** The types of the successes that have not followed a failure yet. */
@@ -9,7 +8,6 @@ export type FailuresState = ReadonlySet<string>;
 const none: FailuresState = new Set();
 
 export function failuresReducer(slice = none, { type }: Action<string>): FailuresState {
-  if (type === authenticationActions.logout.success.type) return none;
   const success = type.replace(/_(FAILURE|FAILED)$/, '_SUCCESS');
   const isFailure = success !== type;
   if (slice.has(success) === isFailure) return slice;

@@ -32,5 +32,4 @@ export const filesActions = {
     ...asyncAction<void, FileUploadConfiguration>('@@files/UPDATE_FILE_UPLOAD_CONFIGURATION'),
     failure: action<Error>('@@files/UPDATE_FILE_UPLOAD_CONFIGURATION_FAILED'),
   },
-  reset: action('@@files/RESET'),
 };

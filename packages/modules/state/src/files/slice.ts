@@ -73,5 +73,4 @@ export const filesReducer = reducer<FilesState>(initial, (when) => {
     ],
     (slice, fileUploadConfiguration) => ({ ...slice, fileUploadConfiguration }),
   );
-  when(filesActions.reset, () => initial);
 });

@@ -19,10 +19,8 @@ interface ActionedTasks {
 type Reminder = NotificationSchedule | undefined;
 
 export const goalsActions = {
-  reset: action('@@goals/RESET'),
   goalsListViewed: action('@@goals/GOALS_LIST_VIEWED'),
   goalViewed: action<string>('@@goals/GOAL_VIEWED'),
-  availabilityChanged: action<boolean>('@@goals/AVAILABILITY_CHANGED'),
   loadActionedTasks: asyncAction<GoalWeek, ActionedTasks>('@@goals/LOAD_ACTIONEDTASKS'),
   loadNotificationSchedule: action<NotificationSchedule>('@@goals/LOAD_NOTIFICATION_SCHEDULE'),
   updateGoal: asyncAction<Goal, Goal>('@@goals/UPDATE_GOAL'),

@@ -2,6 +2,7 @@ import type { Goal, GoalCompletedTask } from '@ql/domain/goals';
 import type { NotificationSchedule } from '@ql/domain/notifications';
 
 import { groupBy, mapBy, reducer, withEntry, without, withoutEntry } from '../kit';
+import { assignmentChanged } from '../products/actions';
 import { goalsActions } from './actions';
 
 /** By the id of their task, as they were loaded and recorded. */
@@ -70,10 +71,9 @@ export const goalsReducer = reducer<GoalsState>(initial, (when) => {
     completed: withLoaded(slice.completed, completedTasks),
     failed: withLoaded(slice.failed, failedTasks),
   }));
-  when(goalsActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
+  when(assignmentChanged, (slice, { options }) => ({ ...slice, available: options.goals }));
   when(
     [goalsActions.loadNotificationSchedule, goalsActions.updateNotificationSchedule.success],
     (slice, notificationSchedule) => ({ ...slice, notificationSchedule }),
   );
-  when(goalsActions.reset, () => initial);
 });

@@ -1,12 +1,8 @@
-import type { InvoluntaryEvent, InvoluntaryEventType } from '@ql/domain/involuntary-events';
+import type { InvoluntaryEvent } from '@ql/domain/involuntary-events';
 
 import { action, asyncAction } from '../kit';
 
 export const involuntaryEventsActions = {
-  reset: action('@@involuntary-events/RESET'),
-  availabilityChanged: action<readonly InvoluntaryEventType[]>(
-    '@@involuntary-events/AVAILABILITY_CHANGED',
-  ),
   reportedInvoluntaryEventOpened: action<InvoluntaryEvent>(
     '@@involuntary-events/REPORTED_INVOLUNTARY_EVENT_OPENED',
   ),

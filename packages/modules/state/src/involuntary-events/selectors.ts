@@ -7,17 +7,17 @@ import type { RootState } from '../store';
 export const availableInvoluntaryEventTypesSelector = (state: RootState) =>
   state.involuntaryEvents.available;
 
-export const involuntaryEventsLatestFirstSelector = createSelector(
+/** The latest first. */
+export const involuntaryEventsSelector = createSelector(
   (state: RootState) => state.involuntaryEvents.involuntaryEvents,
   (events) => latestFirst(events.toReversed(), whenItHappened),
 );
 
-const involuntaryEventsByTypeSelector = createSelector(
-  involuntaryEventsLatestFirstSelector,
-  (events) => groupBy(events, ({ type }) => type),
+const involuntaryEventsByTypeSelector = createSelector(involuntaryEventsSelector, (events) =>
+  groupBy(events, ({ type }) => type),
 );
 
-export const involuntaryEventsOfTypeLatestFirstSelector = createSelector(
+export const involuntaryEventsOfTypeSelector = createSelector(
   (state: RootState, type: InvoluntaryEventType) =>
     involuntaryEventsByTypeSelector(state).get(type),
   (events = []) => [...events],

@@ -1,6 +1,12 @@
-import type { InvoluntaryEvent, InvoluntaryEventType } from '@ql/domain/involuntary-events';
+import {
+  involuntaryEventType,
+  type InvoluntaryEvent,
+  type InvoluntaryEventType,
+} from '@ql/domain/involuntary-events';
+import { registeredTypes } from '@ql/domain/registries';
 
 import { reducer } from '../kit';
+import { assignmentChanged } from '../products/actions';
 import { involuntaryEventsActions } from './actions';
 
 export interface InvoluntaryEventsState {
@@ -19,9 +25,8 @@ export const involuntaryEventsReducer = reducer<InvoluntaryEventsState>(initial,
     ...slice,
     involuntaryEvents: [...slice.involuntaryEvents, event],
   }));
-  when(involuntaryEventsActions.availabilityChanged, (slice, available) => ({
+  when(assignmentChanged, (slice, { options }) => ({
     ...slice,
-    available,
+    available: registeredTypes(options.involuntaryEvents, involuntaryEventType),
   }));
-  when(involuntaryEventsActions.reset, () => initial);
 });

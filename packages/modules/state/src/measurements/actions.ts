@@ -1,6 +1,6 @@
-import type { Measurement, MeasurementType } from '@ql/domain/measurements';
+import type { Measurement } from '@ql/domain/measurements';
 
-import { action, asyncAction } from '../kit';
+import { asyncAction } from '../kit';
 
 export const measuresActions = {
   loadMeasurements: asyncAction<void, readonly Measurement[]>('@@measures/LOAD_MEASUREMENT'),
@@ -8,6 +8,4 @@ export const measuresActions = {
     Pick<Measurement, 'quantity' | 'whenMeasured' | 'type'>,
     Measurement
   >('@@measures/RECORD_MEASUREMENT'),
-  reset: action('@@measures/RESET'),
-  availabilityChanged: action<readonly MeasurementType[]>('@@measures/AVAILABILITY_CHANGED'),
 };

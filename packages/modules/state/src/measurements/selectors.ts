@@ -9,17 +9,16 @@ const whenMeasured = (measurement: Measurement) => measurement.whenMeasured;
 export const availableMeasuresSelector = (state: RootState) => state.measures.available;
 const measurementsMapSelector = (state: RootState) => state.measures.measurements;
 
-/** Of two at the same time the one recorded later comes first. */
-export const measurementsLatestFirstSelector = createSelector(
-  measurementsMapSelector,
-  (measurements) => latestFirst([...measurements.values()].toReversed(), whenMeasured),
+/** The latest first. Of two at the same time the one recorded later comes first. */
+export const measurementsSelector = createSelector(measurementsMapSelector, (measurements) =>
+  latestFirst([...measurements.values()].toReversed(), whenMeasured),
 );
 
-const measurementsByTypeSelector = createSelector(measurementsLatestFirstSelector, (measurements) =>
+const measurementsByTypeSelector = createSelector(measurementsSelector, (measurements) =>
   groupBy(measurements, ({ type }) => type),
 );
 
-export const measurementsByTypeLatestFirstSelector = createSelector(
+export const measurementsOfTypeSelector = createSelector(
   (state: RootState, type: MeasurementType) => measurementsByTypeSelector(state).get(type),
   (measurements = []) => [...measurements],
   keepingEqualLists,
@@ -27,11 +26,11 @@ export const measurementsByTypeLatestFirstSelector = createSelector(
 
 /** The unit in which the patient measured last. */
 export const measurementUnitToDisplayByTypeSelector = (state: RootState, type: MeasurementType) =>
-  measurementsByTypeLatestFirstSelector(state, type)[0]?.quantity.unit;
+  measurementsOfTypeSelector(state, type)[0]?.quantity.unit;
 
-/** All in that unit. */
-export const measurementChartPointsOfTypeOldestFirstSelector = createSelector(
-  measurementsByTypeLatestFirstSelector,
+/** All in that unit, the oldest first. */
+export const measurementChartPointsSelector = createSelector(
+  measurementsOfTypeSelector,
   measurementUnitToDisplayByTypeSelector,
   (measurements, unit) =>
     measurements.toReversed().map(({ id, whenMeasured, quantity }) => ({

@@ -1,6 +1,8 @@
-import type { Measurement, MeasurementType } from '@ql/domain/measurements';
+import { measurementType, type Measurement, type MeasurementType } from '@ql/domain/measurements';
+import { registeredTypes } from '@ql/domain/registries';
 
 import { mapBy, reducer, withEntry } from '../kit';
+import { assignmentChanged } from '../products/actions';
 import { measuresActions } from './actions';
 
 export interface MeasuresState {
@@ -19,6 +21,8 @@ export const measuresReducer = reducer<MeasuresState>(initial, (when) => {
     ...slice,
     measurements: withEntry(slice.measurements, measurement.id, measurement),
   }));
-  when(measuresActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
-  when(measuresActions.reset, () => initial);
+  when(assignmentChanged, (slice, { options }) => ({
+    ...slice,
+    available: registeredTypes(options.measures, measurementType),
+  }));
 });

@@ -39,9 +39,7 @@ export interface EndOfSchedule {
 }
 
 export const medicationActions = {
-  availabilityChanged: action<boolean>('@@medication/AVAILABILITY_CHANGED'),
   disclaimerUnderstood: action('@@medication/DISCLAIMER_UNDERSTOOD'),
-  reset: action('@@medication/RESET'),
   clearMedicationSearchResults: action('@@medication/CLEAR_MEDICATION_SEARCH'),
   searchMedication: asyncAction<string, MedicationSearch>('@@medication/SEARCH_MEDICATION'),
   recordAdhocAdministration: asyncAction<

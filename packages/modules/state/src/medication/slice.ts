@@ -7,6 +7,7 @@ import {
 } from '@ql/domain/medication';
 
 import { latestFirst, reducer, withEntries, without } from '../kit';
+import { assignmentChanged } from '../products/actions';
 import { medicationActions, type AdministrationRecord, type MedicationSearch } from './actions';
 
 export interface MedicationState {
@@ -91,6 +92,5 @@ export const medicationReducer = reducer<MedicationState>(initial, (when) => {
     ...slice,
     disclaimerUnderstood: true,
   }));
-  when(medicationActions.availabilityChanged, (slice, available) => ({ ...slice, available }));
-  when(medicationActions.reset, () => initial);
+  when(assignmentChanged, (slice, { options }) => ({ ...slice, available: options.medication }));
 });

@@ -1,11 +1,9 @@
 import type { DraftMessageToClinic, Message } from '@ql/domain/messages';
-import type { MessagingProductOption } from '@ql/domain/products';
 
 import { action, asyncAction } from '../kit';
 
 export const messageActions = {
   refresh: asyncAction<void, readonly Message[]>('@@message/REFRESH'),
-  reset: action('@@message/RESET'),
   recordOpened: asyncAction<string, Message>('@@message/RECORD_OPENED'),
   send: asyncAction<DraftMessageToClinic, Message>('@@message/SEND'),
   composeMessageStarted: action<{
@@ -13,7 +11,6 @@ export const messageActions = {
     readonly tappedReplyButton: boolean;
   }>('@@message/COMPOSE_MESSAGE_STARTED'),
   composeMessageAbandoned: action('@@message/COMPOSE_MESSAGE_ABANDONED'),
-  availabilityChanged: action<MessagingProductOption>('@@message/AVAILABILITY_CHANGED'),
   loadMessages: {
     ...asyncAction<
       void,

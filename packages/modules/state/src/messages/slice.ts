@@ -3,6 +3,7 @@ import type { DraftMessageToClinic, Message } from '@ql/domain/messages';
 import type { MessagingProductOption } from '@ql/domain/products';
 
 import { latestFirst, mapBy, reducer, withEntry } from '../kit';
+import { assignmentChanged } from '../products/actions';
 import { messageActions } from './actions';
 
 export interface MessageState {
@@ -58,6 +59,5 @@ export const messageReducer = reducer<MessageState>(initial, (when) => {
     ...slice,
     draftMessageToClinic: undefined,
   }));
-  when(messageActions.availabilityChanged, (slice, availability) => ({ ...slice, availability }));
-  when(messageActions.reset, () => initial);
+  when(assignmentChanged, (slice, { options }) => ({ ...slice, availability: options.messaging }));
 });

@@ -29,7 +29,6 @@ export const notificationActions = {
     readonly notification: LocalNotification | PushNotification;
     readonly pressAction?: PressAction;
   }>('@@app-notifications/TAPPED'),
-  reset: action('@@app-notifications/RESET'),
   /** Asks whoever owns one of these notifications to bring its content up to date. */
   prepareForNotifications: action<readonly string[]>(
     '@@app-notifications/PREPARE_FOR_NOTIFICATIONS',

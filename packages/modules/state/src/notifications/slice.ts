@@ -29,5 +29,4 @@ export const notificationsReducer = reducer<NotificationState>(initial, (when) =
     ...slice,
     notificationDiagnosticTestResult: { ...slice.notificationDiagnosticTestResult, ...result },
   }));
-  when(notificationActions.reset, () => initial);
 });

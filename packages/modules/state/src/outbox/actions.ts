@@ -15,5 +15,4 @@ export const synchronisationActions = {
   ),
   updateSyncItemStatus: asyncAction<string, Synchronisation>('@@sync/UPDATE_SYNC_ITEM_STATUS'),
   loadSyncItemStatus: asyncAction<void, readonly Synchronisation[]>('@@sync/LOAD_SYNC_ITEM_STATUS'),
-  reset: action('@@sync/RESET'),
 };

@@ -2,10 +2,7 @@ import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
 import { createSelector } from 'reselect';
 
-import {
-  isNetworkConnectedSelector,
-  isUserAutomaticallyLoggedInWhileThrottledSelector,
-} from '../sign-in';
+import { isLoginThrottledSelector, isNetworkConnectedSelector } from '../sign-in';
 import type { RootState } from '../store';
 import type { SyncItemStatus } from './slice';
 
@@ -43,7 +40,7 @@ export const numberOfAbandonedSyncItemsSelector = (state: RootState) =>
   abandonedSynchronisationSelector(state).length;
 
 /** As of the last change of the outbox. */
-export const numberOfAbandonedSyncItemsLessThan24hrsOldSelector = createSelector(
+export const recentlyAbandonedCountSelector = createSelector(
   abandonedSynchronisationSelector,
   (abandoned) => {
     const yesterday = ZonedDateTime.now(boundClock()).minusDays(1);
@@ -53,11 +50,9 @@ export const numberOfAbandonedSyncItemsLessThan24hrsOldSelector = createSelector
 
 export function syncSummaryStatusSelector(state: RootState): SyncSummaryStatus {
   if (inProgressSynchronisationSelector(state).length === 0) {
-    const hasFailed = numberOfAbandonedSyncItemsLessThan24hrsOldSelector(state) > 0;
+    const hasFailed = recentlyAbandonedCountSelector(state) > 0;
     return hasFailed ? 'FailuresWithinLast24Hours' : 'UpToDate';
   }
   if (!isNetworkConnectedSelector(state)) return 'Offline';
-  return isUserAutomaticallyLoggedInWhileThrottledSelector(state)
-    ? 'LoginAttemptThrottled'
-    : 'Syncing';
+  return isLoginThrottledSelector(state) ? 'LoginAttemptThrottled' : 'Syncing';
 }

@@ -55,5 +55,4 @@ export const synchronisationReducer = reducer<SynchronisationState>(initial, (wh
   when(synchronisationActions.loadSyncItemStatus.success, (slice, items) =>
     withItems(slice, items),
   );
-  when(synchronisationActions.reset, () => initial);
 });

@@ -6,7 +6,7 @@ import type {
   PatientTaskNotificationSchedule,
 } from '@ql/domain/patient-plan';
 
-import { action, asyncAction } from '../kit';
+import { asyncAction } from '../kit';
 
 export const patientPlanActions = {
   load: asyncAction<void, PatientPlan | undefined>('@@patient-plan/LOAD'),
@@ -14,7 +14,6 @@ export const patientPlanActions = {
   addOrUpdatePatientPlan: asyncAction<PatientPlan, PatientPlan>(
     '@@patient-plan/ADD_OR_UPDATE_PATIENT_PLAN',
   ),
-  reset: action('@@patient-plan/RESET'),
 };
 
 /** A time of day, and the days on which it holds. */
@@ -35,7 +34,6 @@ interface TaskSchedules {
 }
 
 export const tasksActions = {
-  reset: action('@@tasks/RESET'),
   completeGeneralPatientTask: asyncAction<PatientTask, CompletedGeneralPatientTask>(
     '@@tasks/COMPLETE_GENERAL_PATIENT_TASK',
   ),

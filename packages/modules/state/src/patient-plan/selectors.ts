@@ -16,12 +16,10 @@ export const completedGeneralPatientTaskSelector = (state: RootState, patientTas
 export const completedReadContentPatientTaskSelector = (state: RootState, patientTaskId: string) =>
   state.content.completedReadContentPatientTasks.get(patientTaskId);
 
-export const patientTaskNotificationSchedulesSelector = (state: RootState) =>
+export const taskSchedulesSelector = (state: RootState) =>
   state.tasks.patientTaskNotificationSchedules;
 
 const noSchedules: readonly PatientTaskNotificationSchedule[] = [];
 
-export const patientTaskNotificationSchedulesByTaskIdSelector = (
-  state: RootState,
-  patientTaskId: string,
-) => patientTaskNotificationSchedulesSelector(state).get(patientTaskId) ?? noSchedules;
+export const schedulesOfTaskSelector = (state: RootState, patientTaskId: string) =>
+  taskSchedulesSelector(state).get(patientTaskId) ?? noSchedules;

@@ -26,7 +26,6 @@ export const patientPlanReducer = reducer<PatientPlanState>(withoutPlan, (when) 
   // A changed plan comes with the success of its storing.
   const { success, failure } = patientPlanActions.getFromPlatform;
   when([success, failure], (slice) => ({ ...slice, isCheckingForPatientPlan: false }));
-  when(patientPlanActions.reset, () => withoutPlan);
 });
 
 /** Both by the id of their task. */
@@ -72,5 +71,4 @@ export const tasksReducer = reducer<TasksState>(withoutTasks, (when) => {
           : withoutEntry(slice.patientTaskNotificationSchedules, id),
     }),
   );
-  when(tasksActions.reset, () => withoutTasks);
 });

@@ -51,10 +51,9 @@ export const commonActions = {
   ),
   setKeyValueItem: asyncAction<KeyValueItem, KeyValueItem>('@@common/SET_KEY_VALUE_ITEMS'),
   deleteKeyValueItem: asyncAction<string, string>('@@common/DELETE_KEY_VALUE_ITEMS'),
-  reset: action('@@common/RESET'),
 };
 
-export const assignedProductsAndOptionsUpdatedActionTypes = [
-  commonActions.loadAssignedProductsAndOptions.success.type,
-  commonActions.assignedProductsAndOptionsUpdated.success.type,
+export const assignmentChanged = [
+  commonActions.loadAssignedProductsAndOptions.success,
+  commonActions.assignedProductsAndOptionsUpdated.success,
 ];

@@ -1,7 +1,7 @@
 import type { AssignedProduct, ProductOptions } from '@ql/domain/products';
 
 import { reducer, withEntry, withoutEntry } from '../kit';
-import { commonActions } from './actions';
+import { assignmentChanged, commonActions } from './actions';
 
 export interface CommonState {
   readonly assignedProducts: readonly AssignedProduct[];
@@ -13,18 +13,12 @@ export interface CommonState {
 const initial: CommonState = { assignedProducts: [], newProducts: [] };
 
 export const commonReducer = reducer<CommonState>(initial, (when) => {
-  when(
-    [
-      commonActions.loadAssignedProductsAndOptions.success,
-      commonActions.assignedProductsAndOptionsUpdated.success,
-    ],
-    (slice, { assignedProducts, newProducts, options }) => ({
-      ...slice,
-      assignedProducts,
-      newProducts,
-      assignedProductOptions: options,
-    }),
-  );
+  when(assignmentChanged, (slice, { assignedProducts, newProducts, options }) => ({
+    ...slice,
+    assignedProducts,
+    newProducts,
+    assignedProductOptions: options,
+  }));
   when(commonActions.clearNewProducts.success, (slice) => ({ ...slice, newProducts: [] }));
   when(commonActions.loadKeyValueItems.success, (slice, keyValueItems) => ({
     ...slice,
@@ -39,5 +33,4 @@ export const commonReducer = reducer<CommonState>(initial, (when) => {
       ? { ...slice, keyValueItems: withoutEntry(slice.keyValueItems, key) }
       : slice,
   );
-  when(commonActions.reset, () => initial);
 });

@@ -29,5 +29,4 @@ export const programmesActions = {
     { readonly skippedTask: ProgrammeTaskRecord; readonly programmeId: string }
   >('@@programmes/SKIP_TASK'),
   abandonedTask: action<ProgrammeTaskIdentity>('@@programmes/ABANDONED_TASK'),
-  reset: action('@@programmes/RESET'),
 };

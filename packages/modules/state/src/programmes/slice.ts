@@ -106,5 +106,4 @@ export const programmesReducer = reducer<ProgrammesState>(initial, (when) => {
       finishedAndAbandoned: ended([programme, ...slice.finishedAndAbandoned]),
     }),
   );
-  when(programmesActions.reset, () => initial);
 });

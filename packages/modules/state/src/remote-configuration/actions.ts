@@ -3,5 +3,4 @@ import type { ConfigState } from './slice';
 
 export const configActions = {
   updateConfig: action<Partial<ConfigState>>('@@config/update'),
-  reset: action('@@config/RESET'),
 };

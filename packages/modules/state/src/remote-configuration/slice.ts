@@ -27,5 +27,4 @@ const initial: ConfigState = {
 
 export const configReducer = reducer<ConfigState>(initial, (when) => {
   when(configActions.updateConfig, (slice, changes) => ({ ...slice, ...changes }));
-  when(configActions.reset, () => initial);
 });

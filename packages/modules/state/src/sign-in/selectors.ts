@@ -7,8 +7,8 @@ export const isNetworkConnectedSelector = (state: RootState) => state.network.is
 export const hasJWTAndNotAuthenticatingSelector = ({ authentication }: RootState) =>
   !!authentication.jwt && !authentication.authenticating;
 
-export const isUserAutomaticallyLoggedInWhileThrottledSelector = (state: RootState) =>
+export const isLoginThrottledSelector = (state: RootState) =>
   state.authentication.userAutomaticallyLoggedInWhileThrottled ?? false;
 
 export const userIsOfflineOrThrottledSelector = (state: RootState) =>
-  !isNetworkConnectedSelector(state) || isUserAutomaticallyLoggedInWhileThrottledSelector(state);
+  !isNetworkConnectedSelector(state) || isLoginThrottledSelector(state);

@@ -1,4 +1,4 @@
-import { combineReducers, type Reducer } from 'redux';
+import { combineReducers, type Action, type Reducer } from 'redux';
 
 import { appInfoReducer } from '../app-info';
 import { appointmentsReducer } from '../appointments';
@@ -24,7 +24,7 @@ import { patientPlanReducer, tasksReducer } from '../patient-plan';
 import { commonReducer } from '../products';
 import { programmesReducer } from '../programmes';
 import { configReducer } from '../remote-configuration';
-import { authenticationReducer } from '../sign-in';
+import { authenticationActions, authenticationReducer } from '../sign-in';
 import { cbtSymptomTrackerReducer } from '../symptom-trackers';
 import { trackingDiariesReducer } from '../tracking-diaries';
 import { transanalIrrigationReducer } from '../transanal-irrigations';
@@ -66,9 +66,22 @@ export const rootReducers = {
 
 export type InjectedReducers = Readonly<Record<string, Reducer>>;
 
+type Slices = Partial<RootState>;
+
+/** These belong to the phone. All others belong to the patient, and go when the patient signs out. */
+const slicesOfPhone = ({ appInfo, authentication, config, day, network }: Slices): Slices => ({
+  appInfo,
+  authentication,
+  config,
+  day,
+  network,
+});
+
 export function createRootReducer(injected: InjectedReducers = {}) {
   const reducers: typeof rootReducers = { ...rootReducers, ...injected };
-  return combineReducers(reducers);
+  const reduce = combineReducers(reducers);
+  return (state: Slices = {}, action: Action) =>
+    reduce(authenticationActions.logout.success.is(action) ? slicesOfPhone(state) : state, action);
 }
 
 export type RootState = {

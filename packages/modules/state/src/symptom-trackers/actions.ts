@@ -1,7 +1,7 @@
 import type { ZonedDateTime } from '@ql/core/dates';
 import type { CBTSymptomObservation, CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 
-import { action, asyncAction } from '../kit';
+import { asyncAction } from '../kit';
 
 interface Observed {
   readonly trackerId: string;
@@ -21,7 +21,6 @@ interface NewTracker {
 }
 
 export const symptomTrackerActions = {
-  reset: action('@@mental-duradu/RESET'),
   loadCbtSymptomTrackers: asyncAction<void, readonly CBTSymptomTracker[]>(
     '@@mental-duradu/LOAD_CBT_SYMPTOM_TRACKERS',
   ),
@@ -31,8 +30,5 @@ export const symptomTrackerActions = {
   stopCbtSymptomTracker: asyncAction<Stopped, Stopped>('@@mental-duradu/STOP_CBT_SYMPTOM_TRACKER'),
   startCbtSymptomTracker: asyncAction<NewTracker, CBTSymptomTracker>(
     '@@mental-duradu/START_CBT_SYMPTOM_TRACKER',
-  ),
-  cbtSymptomTrackersAvailabilityChanged: action<boolean>(
-    '@@mental-duradu/CBT_SYMPTOM_TRACKERS_AVAILABILITY_CHANGED',
   ),
 };

@@ -11,22 +11,20 @@ function latestActivity({ start, observations }: CBTSymptomTracker) {
   return times.reduce((latest, time) => (time.isAfter(latest) ? time : latest), start);
 }
 
-export const activeSymptomTrackersMostRecentFirstSelector = createSelector(
-  symptomTrackersSelector,
-  (trackers) =>
-    latestFirst(
-      trackers.filter(({ end }) => !end),
-      latestActivity,
-    ),
+/** The one that was observed last comes first. */
+export const activeSymptomTrackersSelector = createSelector(symptomTrackersSelector, (trackers) =>
+  latestFirst(
+    trackers.filter(({ end }) => !end),
+    latestActivity,
+  ),
 );
 
-export const inactiveSymptomTrackersMostRecentFirstSelector = createSelector(
-  symptomTrackersSelector,
-  (trackers) =>
-    latestFirst(
-      trackers.filter(({ end }) => end),
-      ({ start, end = start }) => end,
-    ),
+/** The one that ended last comes first. */
+export const inactiveSymptomTrackersSelector = createSelector(symptomTrackersSelector, (trackers) =>
+  latestFirst(
+    trackers.filter(({ end }) => end),
+    ({ start, end = start }) => end,
+  ),
 );
 
 export const symptomTrackerWithIdSelector = (state: RootState, id: string) =>

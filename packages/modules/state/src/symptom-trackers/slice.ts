@@ -1,6 +1,7 @@
 import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 
 import { oldestFirst, reducer } from '../kit';
+import { assignmentChanged } from '../products/actions';
 import { symptomTrackerActions } from './actions';
 
 export interface SymptomTrackersState {
@@ -52,9 +53,8 @@ export const cbtSymptomTrackerReducer = reducer<SymptomTrackersState>(initial, (
         ),
       })),
   );
-  when(
-    symptomTrackerActions.cbtSymptomTrackersAvailabilityChanged,
-    (slice, cbtSymptomTrackersAvailable) => ({ ...slice, cbtSymptomTrackersAvailable }),
-  );
-  when(symptomTrackerActions.reset, () => initial);
+  when(assignmentChanged, (slice, { options }) => ({
+    ...slice,
+    cbtSymptomTrackersAvailable: options.mentalDuradu.cbtSymptomTrackers,
+  }));
 });

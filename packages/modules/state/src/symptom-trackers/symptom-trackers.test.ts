@@ -2,7 +2,7 @@ import { ZonedDateTime } from '@ql/core/dates';
 import { expect, test, vi } from 'vitest';
 
 import { createReduxStore } from '../store';
-import { activeSymptomTrackersMostRecentFirstSelector, symptomTrackerActions } from '.';
+import { activeSymptomTrackersSelector, symptomTrackerActions } from '.';
 
 const on = (day: number) => ZonedDateTime.parse(`2024-03-0${day}T08:00Z`);
 
@@ -27,7 +27,7 @@ test('observations stand oldest first, and make their tracker the most recent', 
     );
   observe('a', 5);
   observe('a', 3);
-  const [latest] = activeSymptomTrackersMostRecentFirstSelector(store.getState());
+  const [latest] = activeSymptomTrackersSelector(store.getState());
   expect(latest?.id).toBe('a');
   expect(latest?.observations.map(({ id }) => id)).toEqual(['3', '5']);
 

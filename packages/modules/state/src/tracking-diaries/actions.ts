@@ -45,5 +45,4 @@ export const trackingDiariesActions = {
     '@@tracking-diary/AVAILABILITY_CHANGED',
   ),
   printDiary: action<TrackingDiaryReport>('@@tracking-diary/PRINT_DIARY'),
-  reset: action('@@tracking-diary/RESET'),
 };

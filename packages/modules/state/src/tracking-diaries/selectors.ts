@@ -12,7 +12,7 @@ export const activeTrackingDiaryByIdSelector = (state: RootState, id: string) =>
   [...(state.trackingDiaries.active?.values() ?? [])].find((diary) => diary.id === id);
 
 /** Who may have given an injection, the user first. */
-export const administeredByNameQuestionOptionsSelector = createSelector(userSelector, (user) => {
+export const administeredByOptionsSelector = createSelector(userSelector, (user) => {
   const people = user ? [user, user.patient, ...user.carers] : [];
   return [...new Set(people.map(({ identity }) => identity.name))];
 });

@@ -119,5 +119,4 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
     ...withOneTaskLess(newDiary ? withDiary(slice, newDiary) : slice),
     entries: newEntries.length > 0 ? inOrder([...newEntries, ...slice.entries]) : slice.entries,
   }));
-  when(trackingDiariesActions.reset, () => initial);
 });

@@ -1,15 +1,8 @@
-import type {
-  TransanalIrrigation,
-  TransanalIrrigationType,
-} from '@ql/domain/transanal-irrigations';
+import type { TransanalIrrigation } from '@ql/domain/transanal-irrigations';
 
-import { action, asyncAction } from '../kit';
+import { asyncAction } from '../kit';
 
 export const transanalIrrigationActions = {
-  reset: action('@@transanal-irrigations/RESET'),
-  availabilityChanged: action<readonly TransanalIrrigationType[]>(
-    '@@transanal-irrigations/AVAILABILITY_CHANGED',
-  ),
   recordTransanalIrrigation: asyncAction<TransanalIrrigation, TransanalIrrigation>(
     '@@transanal-irrigations/RECORD',
   ),

@@ -2,11 +2,11 @@ import { createSelector } from 'reselect';
 
 import type { RootState } from '../store';
 
-export const firstAvailableTransanalIrrigationTypeSelector = (state: RootState) =>
+export const offeredIrrigationTypeSelector = (state: RootState) =>
   state.transanalIrrigations.available[0];
 
 /** The latest first. */
-export const orderedTransanalIrrigationsSelector = createSelector(
+export const transanalIrrigationsSelector = createSelector(
   (state: RootState) => state.transanalIrrigations.recorded,
   (recorded) => recorded.toReversed(),
 );

@@ -1,9 +1,13 @@
-import type {
-  TransanalIrrigation,
-  TransanalIrrigationType,
+import { registeredTypes } from '@ql/domain/registries';
+import {
+  irrigationTypeKey,
+  transanalIrrigationType,
+  type TransanalIrrigation,
+  type TransanalIrrigationType,
 } from '@ql/domain/transanal-irrigations';
 
 import { oldestFirst, reducer } from '../kit';
+import { assignmentChanged } from '../products/actions';
 import { transanalIrrigationActions } from './actions';
 
 export interface TransanalIrrigationState {
@@ -27,9 +31,8 @@ export const transanalIrrigationReducer = reducer<TransanalIrrigationState>(init
     ...slice,
     recorded: inOrder([...slice.recorded, irrigation]),
   }));
-  when(transanalIrrigationActions.availabilityChanged, (slice, available) => ({
-    ...slice,
-    available,
-  }));
-  when(transanalIrrigationActions.reset, () => initial);
+  when(assignmentChanged, (slice, { options: { pelvicDuradu, medication } }) => {
+    const assigned = pelvicDuradu.transanalIrrigation ? [irrigationTypeKey(medication)] : [];
+    return { ...slice, available: registeredTypes(assigned, transanalIrrigationType) };
+  });
 });

@@ -31,8 +31,8 @@ function useAddresses({ videoId, libraryId, article }: BunnynetPlayerInputs) {
       const container = getGlobalContainer();
       const token = jwtSelector(container.get(CORE_TYPES.ReduxStore).getState());
       if (!token) throw new IllegalStateError('No JWT present in state');
-      const { libraryApiClient } = container.get(CORE_TYPES.ApiClients);
-      return libraryApiClient.getBunnynetContentUrls(article, { videoId, libraryId }, token);
+      const { content } = container.get(CORE_TYPES.ApiClients);
+      return content.getBunnynetContentUrls(article, { videoId, libraryId }, token);
     }, [isAsked, article, videoId, libraryId]),
   );
 }

@@ -6,7 +6,7 @@ import { notifications, type Alarm } from '@ql/platform/notifications';
 import { random } from '@ql/platform/random';
 import { useState } from 'react';
 
-import { MultipleChoiceQuestionResponseFrontendConfig, QuestionViewInline } from '../../questions';
+import { MultipleChoiceLook, QuestionViewInline } from '../../questions';
 import type { Run } from '../tool';
 import { ToolButton } from '../widgets';
 
@@ -29,7 +29,7 @@ const method = new MultipleChoiceQuestion(
   ],
   'None',
 );
-const asDropDown = new MultipleChoiceQuestionResponseFrontendConfig('DropDown');
+const asDropDown = new MultipleChoiceLook('DropDown');
 
 export const logScheduled = async () =>
   console.log(
@@ -62,7 +62,7 @@ export function TestNotification({ run }: { readonly run: Run }) {
       {!device.isIOS && (
         <QuestionViewInline
           question={method}
-          questionResponseFrontendConfig={asDropDown}
+          responseLook={asDropDown}
           response={response}
           respond={setResponse}
           removeResponse={() => setResponse(undefined)}

@@ -1,11 +1,8 @@
 import { LocalDateTime } from '@ql/core/dates';
-import { IllegalStateError } from '@ql/core/errors';
 import type { Diary } from '@ql/domain/diaries';
 import { activeDiaryByIdSelector } from '@ql/state/diaries';
-import type { RootState } from '@ql/state/store';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { IconCross } from '../../drawings';
 import { routing, type ScreenProps } from '../../navigation';
@@ -115,8 +112,8 @@ export function SelectActivityScreen(
 ) {
   const { diaryId } = inputs.route.params;
   const diary = useRecord(
-    useSelector((state: RootState) => activeDiaryByIdSelector(state, diaryId)),
-    () => new IllegalStateError(`Diary not found. id: ${diaryId}`),
+    (state) => activeDiaryByIdSelector(state, diaryId),
+    `Diary not found. id: ${diaryId}`,
   );
   return diary && <SelectActivity {...inputs} diary={diary} />;
 }

@@ -1,9 +1,9 @@
 import { Period } from '@ql/core/dates';
 import type { DiaryType, EntryType } from '@ql/domain/diaries';
 
-import type { DiaryTypeFrontendConfig, EntryLook } from '../registry';
+import type { DiaryLook, EntryLook } from '../registry';
 
-interface DiaryDefinition extends DiaryTypeFrontendConfig {
+interface DiaryDefinition extends DiaryLook {
   readonly key: string;
   readonly name: string;
   readonly typicalWeeks: number;
@@ -13,7 +13,7 @@ interface DiaryDefinition extends DiaryTypeFrontendConfig {
 
 export interface DefinedDiary {
   readonly type: DiaryType;
-  readonly look: DiaryTypeFrontendConfig;
+  readonly look: DiaryLook;
   readonly entries: readonly (readonly [EntryType, EntryLook])[];
 }
 

@@ -11,7 +11,7 @@ import {
 } from '@ql/domain/questions';
 
 import { IconDiaries } from '../../drawings';
-import { BooleanQuestionResponseCheckboxFrontendConfig } from '../../questions';
+import { CheckboxLook } from '../../questions';
 import { anyAnswer } from './any-answer';
 import { defineDiary } from './define-diary';
 
@@ -84,15 +84,7 @@ export const diabetesDiary = defineDiary({
         Icon: IconDiaries,
         captions: { Carbohydrates: 'Carbs', Hypo: 'Hypo' },
         questionResponseCustomisations: {
-          configs: new Map([
-            [
-              'Hypo',
-              new BooleanQuestionResponseCheckboxFrontendConfig(
-                'I experienced hypo symptoms',
-                true,
-              ),
-            ],
-          ]),
+          looks: new Map([['Hypo', new CheckboxLook('I experienced hypo symptoms', true)]]),
         },
       },
     ],

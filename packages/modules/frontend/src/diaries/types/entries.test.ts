@@ -195,8 +195,8 @@ test.each<[key: string, answers: Answers, shown: readonly string[]]>([
   const look = throwIfUndefined(looks.get(type));
   const words = [...responses.values()].map((response) => {
     const { identifier } = response.question;
-    const config = look.questionResponseCustomisations?.configs?.get(identifier);
-    return `${captionOf(look, response.question)}: ${answerWords(response, config).join(', ')}`;
+    const answerLook = look.questionResponseCustomisations?.looks?.get(identifier);
+    return `${captionOf(look, response.question)}: ${answerWords(response, answerLook).join(', ')}`;
   });
   expect(words).toEqual(shown);
 });
@@ -209,9 +209,9 @@ test.each([
   [9, '9 - Severely'],
 ])('a fatigue of %i is %s', (value, words) => {
   const { type, responses } = fillIn('FATIGUE-ACTIVITY-ENTRY', { Fatigue: value });
-  const configs = looks.get(type)?.questionResponseCustomisations?.configs;
+  const answerLooks = looks.get(type)?.questionResponseCustomisations?.looks;
   const response = throwIfUndefined(responses.get('Fatigue'));
-  expect(answerWords(response, configs?.get('Fatigue'))).toEqual([words]);
+  expect(answerWords(response, answerLooks?.get('Fatigue'))).toEqual([words]);
 });
 
 test('hours to come can be told of their level, and today of its energy', () => {

@@ -11,7 +11,7 @@ import {
 } from '@ql/domain/questions';
 
 import { IconDiaries } from '../../drawings';
-import { PointOnScaleQuestionResponseFrontendConfig } from '../../questions';
+import { PointOnScaleLook } from '../../questions';
 import { defineDiary } from './define-diary';
 
 const FatigueActivityEntryQuestionActivityChoiceEnum = createEnum(
@@ -96,7 +96,7 @@ function describeFatigue(value: number): string {
   );
 }
 
-const fatigueSlider = new PointOnScaleQuestionResponseFrontendConfig({
+const fatigueSlider = new PointOnScaleLook({
   hideValuesInExtentLabels: true,
   sliderOrientation: 'horizontal',
   selectedValueFormatter: describeFatigue,
@@ -115,7 +115,7 @@ export const fatigueActivityDiary = defineDiary({
         name: 'Fatigue activity',
         Icon: IconDiaries,
         captions: { Fatigue: 'Fatigued', Activities: 'Activities', Notes: 'Notes' },
-        questionResponseCustomisations: { configs: new Map([['Fatigue', fatigueSlider]]) },
+        questionResponseCustomisations: { looks: new Map([['Fatigue', fatigueSlider]]) },
       },
     ],
   ],

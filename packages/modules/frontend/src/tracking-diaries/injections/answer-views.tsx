@@ -6,7 +6,7 @@ import {
 } from '@ql/domain/questions';
 import type { TrackingDiaryEntryRevision } from '@ql/domain/tracking-diaries';
 import {
-  administeredByNameQuestionOptionsSelector,
+  administeredByOptionsSelector,
   trackingDiaryEntriesSelector,
 } from '@ql/state/tracking-diaries';
 import { device } from '@ql/platform/device';
@@ -25,7 +25,7 @@ import { NoSiteIcon } from './site-drawings';
 
 /** Whoever is signed in, unless somebody else is chosen. */
 export function AdministeredByView(inputs: AnswerViewProps<PlainTextQuestionResponseModel>) {
-  const names = useSelector(administeredByNameQuestionOptionsSelector);
+  const names = useSelector(administeredByOptionsSelector);
   return (
     <PlainTextQuestionAsSelectWithOtherView
       {...inputs}

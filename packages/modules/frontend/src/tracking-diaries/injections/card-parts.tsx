@@ -4,8 +4,7 @@ import type { RootState } from '@ql/state/store';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { useTheme } from '../../theme';
-import { AddToCalendarButton } from '../../widgets';
+import { AddToCalendarButton, WhiteNavButton } from '../../widgets';
 import { appointmentDetails, appointmentLocation, appointmentTitle, site } from './entry-types';
 
 interface PartInputs {
@@ -18,7 +17,6 @@ export function SitePicture({ revision }: PartInputs) {
 }
 
 export function CalendarButton({ revision: { responses, when } }: PartInputs) {
-  const { addToCalendarButtonType } = useTheme().trackingDiaries;
   const appName = useSelector(({ appInfo }: RootState) => appInfo.name ?? '');
   const details = answerTo(responses, appointmentDetails.question);
   const disclaimer = `This appointment was exported from the ${appName} app. If your appointment changes you need to update it in both places.`;
@@ -29,7 +27,7 @@ export function CalendarButton({ revision: { responses, when } }: PartInputs) {
       when={when}
       location={answerTo(responses, appointmentLocation.question)}
       details={details ? `${details}\n --- \n${disclaimer}` : disclaimer}
-      buttonType={addToCalendarButtonType}
+      buttonType={WhiteNavButton}
     />
   );
 }

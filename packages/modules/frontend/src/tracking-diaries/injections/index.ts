@@ -8,13 +8,8 @@ import {
   IconMedicinalFormInjections,
   IconNotes,
 } from '../../drawings';
-import {
-  MultipleChoiceQuestionResponseFrontendConfig,
-  NumericQuestionResponseFrontendConfig,
-  PlainTextQuestionResponseFrontendConfig,
-  type QuestionResponseFrontendConfig,
-} from '../../questions';
-import type { TrackingDiaryTypeFrontendConfig, TrackingEntryLook } from '../registry';
+import { MultipleChoiceLook, NumericLook, PlainTextLook, type ResponseLook } from '../../questions';
+import type { TrackingDiaryLook, TrackingEntryLook } from '../registry';
 import { AdministeredByView, InjectionDateView, inMillilitres } from './answer-views';
 import { CalendarButton, SitePicture } from './card-parts';
 import { appointment, injection, missedInjection, note } from './entry-types';
@@ -36,15 +31,15 @@ const injectionLook: TrackingEntryLook = {
       [WHEN, InjectionDateView],
       ['AdministeredByName', AdministeredByView],
     ]),
-    configs: new Map<string, QuestionResponseFrontendConfig>([
-      ['Vial', new MultipleChoiceQuestionResponseFrontendConfig('DropDown', 'double')],
-      ['Volume', new NumericQuestionResponseFrontendConfig('double', inMillilitres)],
-      ['InjectionSite', new MultipleChoiceQuestionResponseFrontendConfig('Tiled')],
+    looks: new Map<string, ResponseLook>([
+      ['Vial', new MultipleChoiceLook('DropDown', 'double')],
+      ['Volume', new NumericLook('double', inMillilitres)],
+      ['InjectionSite', new MultipleChoiceLook('Tiled')],
     ]),
   },
 };
 
-const singleLine = new PlainTextQuestionResponseFrontendConfig(true);
+const singleLine = new PlainTextLook(true);
 
 /** In the order in which they are offered. */
 const entries: readonly (readonly [TrackingDiaryEntryType, TrackingEntryLook])[] = [
@@ -63,7 +58,7 @@ const entries: readonly (readonly [TrackingDiaryEntryType, TrackingEntryLook])[]
       iconTheme: 'blue',
       BelowAnswers: CalendarButton,
       questionResponseCustomisations: {
-        configs: new Map([
+        looks: new Map([
           ['Title', singleLine],
           ['Location', singleLine],
         ]),
@@ -80,14 +75,12 @@ const type: TrackingDiaryType = {
   planForm,
 };
 
-const look: TrackingDiaryTypeFrontendConfig = {
+const look: TrackingDiaryLook = {
   PlannedEntryIcon: IconMedicinalFormInjections,
   plannedEntryLabel: 'Planned injection',
   weeklyTrackingPlanActiveDaysLabel: 'Injection days',
   questionResponseCustomisations: {
-    configs: new Map([
-      [whichDays.identifier, new MultipleChoiceQuestionResponseFrontendConfig('Pills')],
-    ]),
+    looks: new Map([[whichDays.identifier, new MultipleChoiceLook('Pills')]]),
   },
 };
 

@@ -1,0 +1,40 @@
+import { BaseExtendableError } from '@ql/core/errors';
+import type { CompletedGeneralPatientTask, PatientPlan } from '@ql/domain/patient-plan';
+import type { Patient } from '@ql/domain/people';
+import type { QuarroJWT } from '@ql/domain/sign-in';
+
+import { path, readForm, utcShortText, type PlatformClient } from '../requests';
+import { patientPlanForm } from './plan-form';
+
+export class MissingETagError extends BaseExtendableError {
+  override name = 'MissingETagError';
+  override reportError = true;
+}
+
+export const patientPlanClient = ({ read, records }: PlatformClient) => ({
+  /** The tag of the plan that is held spares the platform sending the same one again. */
+  getPatientPlan: async (
+    { identity }: Patient,
+    heldTag: string | undefined,
+    token: QuarroJWT,
+  ): Promise<PatientPlan | 'NO_CHANGE'> => {
+    const { status, headers, body } = await read(token, path`/patients/${identity.personId}/plan`, {
+      headers: heldTag ? { 'If-None-Match': heldTag } : undefined,
+    });
+    if (status === 304) return 'NO_CHANGE';
+    const plan = readForm(patientPlanForm, body);
+    const eTag = headers.get('ETag');
+    if (!eTag) throw new MissingETagError('No eTag received');
+    return { ...plan, eTag };
+  },
+
+  recordCompletedGeneralPatientTask: records(
+    'POST',
+    (_, patient) => path`/patients/${patient}/general-task/patient-tasks`,
+    ({ patientTask, whenRecorded }: CompletedGeneralPatientTask) => ({
+      patientTaskId: patientTask.id,
+      whenRecorded: utcShortText(whenRecorded),
+    }),
+    false,
+  ),
+});

@@ -1,0 +1,118 @@
+import { ZonedDateTime } from '@ql/core/dates';
+import { IllegalArgumentError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
+import { SyncItemType } from '@ql/domain/outbox';
+import { registeredTypes } from '@ql/domain/registries';
+import { InsufficientAccessError } from '@ql/domain/sign-in';
+import { mergePlans, takingOver, trackingDiaryType } from '@ql/domain/tracking-diaries';
+import { recordForPlatform } from '@ql/persistence/outbox';
+import { StoredTrackingDiary } from '@ql/persistence/tracking-diaries';
+import { random } from '@ql/platform/random';
+import { notificationActions } from '@ql/state/notifications';
+import { assignmentChanged, type AssignmentWithNews } from '@ql/state/products';
+import { loginSuccessActionTypes } from '@ql/state/sign-in';
+import { activeTrackingDiariesSelector, trackingDiariesActions } from '@ql/state/tracking-diaries';
+import { userSelector } from '@ql/state/user';
+import { put, select, takeEvery } from 'typed-redux-saga';
+
+import { selectUser } from '../sign-in';
+import type { SagaDependencies } from '../start-up';
+import { answer, answerPreparation, ask, putAfter } from '../workflows';
+import { answerForEntries } from './entries';
+import { answerForNews } from './news';
+import { idsOfReminders, storeDiary } from './reminders';
+import { storedDiary, storedDiaryOf } from './stored-diary';
+
+function* checkIsPrimary() {
+  if ((yield* selectUser()).isPrimary) return;
+  throw new InsufficientAccessError('Only Primary caregiver should create/update plan');
+}
+
+/** Keeps the diaries that patient and carers share, each on their own phone. */
+export function* trackingDiariesSaga(dependencies: SagaDependencies) {
+  const { database, clock } = dependencies;
+  const actions = trackingDiariesActions;
+
+  yield* answer(actions.loadActiveDiaries, 'latest', function* () {
+    return readable(database.objects(StoredTrackingDiary), (row) => row.toDomainObject(clock));
+  });
+
+  yield* answer(actions.startDiary, 'every', function* ({ trackingDiaryType: type, plan }) {
+    if (type.mustHavePlan && !plan) {
+      throw new IllegalArgumentError(
+        `Tracking Diary ${type.key} created without plan, but plan is required`,
+      );
+    }
+    if (plan) yield* checkIsPrimary();
+    // Somebody else's may have come while the patient filled in the plan.
+    const known = storedDiaryOf(database, type);
+    if (known) return known.toDomainObject(clock);
+    const whenCreated = ZonedDateTime.now(clock);
+    return recordForPlatform(database, clock, (queue) => {
+      const diary = storeDiary(database, clock, {
+        id: random.uuid(),
+        type,
+        whenStarted: whenCreated.toLocalDate(),
+        whenCreated,
+        plans: plan ? [plan] : [],
+      });
+      queue(SyncItemType.TrackingDiary_Start, diary.id);
+      return diary;
+    });
+  });
+
+  yield* answer(actions.updateDiaryPlan, 'every', function* ({ diaryId, updatedPlan }) {
+    yield* checkIsPrimary();
+    const before = storedDiary(database, clock, diaryId);
+    const plans = mergePlans(before.plans, [takingOver(updatedPlan, before.plans[0])]);
+    const diary = recordForPlatform(database, clock, (queue) => {
+      queue(SyncItemType.TrackingDiaryWeeklyPlan_Updated, updatedPlan.id);
+      return storeDiary(database, clock, { ...before, plans });
+    });
+    return { diary, updatedPlanId: updatedPlan.id };
+  });
+
+  yield* answerForEntries(dependencies);
+  yield* answerForNews(dependencies);
+
+  yield* takeEvery(actions.loadActiveDiaries.success, function* ({ payload: diaries }) {
+    // Reminders need the diaries before the login.
+    if (!(yield* select(userSelector))) return;
+    for (const { id } of diaries) {
+      yield* put(actions.loadEntries.request(id));
+      yield* put(actions.retrieveDiaryUpdates.request(id));
+    }
+  });
+  yield* putAfter([actions.startDiary.success, actions.updateDiaryPlan.success], () =>
+    notificationActions.refresh.request(),
+  );
+  yield* putAfter(actions.retrieveNewDiary.success, ({ newDiary }) =>
+    newDiary ? notificationActions.refresh.request() : [],
+  );
+  yield* putAfter(actions.retrieveDiaryUpdates.success, ({ hasNewPlans }) =>
+    hasNewPlans ? notificationActions.refresh.request() : [],
+  );
+  yield* answerPreparation(
+    'TrackingDiariesSaga',
+    (ids) => {
+      const own = new Set(idsOfReminders(database));
+      return ids.filter((id) => own.has(id));
+    },
+    function* () {
+      if (!(yield* select(activeTrackingDiariesSelector))) {
+        yield* ask(actions.loadActiveDiaries, undefined);
+      }
+    },
+  );
+
+  yield* putAfter(assignmentChanged, ({ options }: AssignmentWithNews) =>
+    actions.availabilityChanged(registeredTypes(options.trackingDiaries, trackingDiaryType)),
+  );
+  // A second step on purpose: at the first login the platform can be asked only after this one.
+  yield* putAfter(actions.availabilityChanged, (types) =>
+    types
+      .filter((type) => !storedDiaryOf(database, type))
+      .map((type) => actions.retrieveNewDiary.request(type)),
+  );
+  yield* putAfter(loginSuccessActionTypes, () => actions.loadActiveDiaries.request());
+}
