@@ -1,6 +1,7 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 
+import { picture } from './kit/look';
 import { answerQuestions, letTimePass, press, pressOnCard, signIn } from './kit/patient';
 import { surroundingsOfThisFile, type Phone } from './kit/phone';
 
@@ -13,11 +14,11 @@ beforeEach(() => {
 });
 
 /** A signed-in phone whose time can be let pass. */
-async function openSignedInPhone(): Promise<Phone> {
+async function openSignedInPhone(username = USERNAME): Promise<Phone> {
   const phone = await surroundings.openPhone();
   await phone.context.clock.install();
   await phone.page.reload();
-  await signIn(phone.page, surroundings.clinic, USERNAME);
+  await signIn(phone.page, surroundings.clinic, username);
   return phone;
 }
 
@@ -82,6 +83,31 @@ test('a password that was changed: the login comes back, and what waited arrives
   await page.getByLabel('Password').fill(account.password);
   await press(page, 'Login');
   await expect.poll(received).toBe(1);
+});
+
+test('a carer who gets another patient is told, and what waits reaches the first one alone', async () => {
+  const { clinic } = surroundings;
+  const carer = clinic.account('carer@example.org');
+  const { patient } = clinic.account(USERNAME);
+  const { patient: another } = clinic.account('lars2@example.org');
+  Object.assign(carer, { patient, token: { ...carer.token, lifetimeInSeconds: 600 } });
+  const { page } = await openSignedInPhone(carer.userName);
+  clinic.faults.push({ path: '*', cut: 'before' });
+  await pressOnCard(page, 'Start');
+  await answerQuestions(page, 1, 5);
+  await press(page, 'Complete');
+
+  carer.patient = another;
+  clinic.faults.length = 0;
+  const refusal = page.getByText('You cannot login with two different accounts');
+  while (!(await refusal.isVisible())) await letTimePass(page, clinic);
+  await picture(page, 'another-patient');
+  expect([received(), another.records]).toEqual([0, {}]);
+
+  carer.patient = patient;
+  await page.getByLabel('Password').fill(clinic.password);
+  await press(page, 'Login');
+  await expect.poll(received, { timeout: 10_000 }).toBe(1);
 });
 
 test('something goes wrong at the start: the patient is told, and support gets what it needs', async () => {

@@ -48,6 +48,27 @@ test.for(systems)(
 );
 
 test.for(systems)(
+  '%s: a carer who gets another patient is told, and what waits reaches nobody else',
+  async (system, { clinic, open }) => {
+    const account = clinic.account('lars@example.org');
+    const { patient: another } = clinic.account('lars2@example.org');
+    Object.assign(account, { type: 'CARER', patient: structuredClone(account.patient) });
+    account.patient.personId = 'cared-for';
+    const phone = await open(system);
+    await signIn(phone, clinic, account.userName);
+    clinic.faults.push({ path: '*', cut: 'before' });
+    await answerQuestionnaire(phone);
+    phone.stop();
+
+    account.patient = another;
+    clinic.faults.length = 0;
+    const { patient } = await open(system);
+    await patient.see(/two different accounts/);
+    expect(another.records).toEqual({});
+  },
+);
+
+test.for(systems)(
   '%s: a screen reader chooses the lowest point of each scale',
   async (system, { clinic, open }) => {
     clinic.account('lars@example.org').patient.options = { 'ASSESSMENT:BASFI': {} };

@@ -5,7 +5,9 @@ import {
 } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
 import { registerAssessmentType } from '@ql/domain/assessments';
+import { SyncItemType } from '@ql/domain/outbox';
 import { larsAssessmentType } from '@ql/questionnaires/lars';
+import { syncItemStatusSelector } from '@ql/state/outbox';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 let clinic: Clinic;
@@ -26,7 +28,9 @@ test('a finished questionnaire is there at once, and at the clinic a little late
 
   await phone.pass(2);
   await phone.until(
-    ({ synchronisation }) => synchronisation.itemStatus.get(lastCompletedId) === 'Completed',
+    (state) =>
+      syncItemStatusSelector(state, SyncItemType.CompletedAssessment, lastCompletedId) ===
+      'Completed',
   );
   expect(receivedQuestionnaires(clinic, 'lars@example.org')).toHaveLength(1);
   phone.end();
@@ -45,7 +49,7 @@ test('without a network it waits on the phone, and arrives once after the next s
   await restarted.until(({ authentication }) => authentication.jwt);
   await restarted.pass(4);
   await restarted.until(({ synchronisation }) =>
-    [...synchronisation.itemStatus.values()].includes('Completed'),
+    [...synchronisation.items.values()].some(({ status }) => status === 'Completed'),
   );
   await restarted.pass(4);
   expect(receivedQuestionnaires(clinic, 'lars2@example.org')).toHaveLength(1);

@@ -1,3 +1,4 @@
+import { throwIfUndefined } from '@ql/core/errors';
 import { registerAttachmentSerialisationConfig } from '@ql/domain/messages';
 import {
   registerTrackingDiaryEntryType,
@@ -71,14 +72,37 @@ test('a tracking diary, then what has changed in it', async () => {
   ]);
   expect(entries[0]?.revisions[0].responses.get('NOTES')?.value).toBe('Left side');
 
-  const [number, plans, changes] = await clients.trackingDiaries.getTrackingDiaryUpdates(
+  const [updated, changes] = await clients.trackingDiaries.getTrackingDiaryUpdates(
     { ...diary, latestKnownPlatformUpdateNumber: 2 },
     user,
     token,
   );
-  expect([number, plans.length]).toEqual([4, 1]);
+  expect([updated.latestKnownPlatformUpdateNumber, updated.plans.length]).toEqual([4, 1]);
   expect(changes).toMatchObject([{ id: 'entry-1' }, { kind: 'removed-entry', id: 'entry-2' }]);
   expect(clinic.journal.at(-1)?.query).toMatchObject({ filterByUpdateNumberGreaterThan: '2' });
+});
+
+test('null says that something is missing, and an entry that is broken hides no other', async () => {
+  const { messages, trackingDiaries } = clinic.account(username).patient;
+  const nothing = { whenFirstOpened: null, subject: null, body: null, attachments: null };
+  const sender = { patient: null, staffMember: { personId: null, name: 'Kim' }, carer: null };
+  Object.assign(messages[0] ?? {}, { ...nothing, sender });
+  expect(await getMessages()).toMatchObject([
+    { subject: 'No subject', sender: { type: 'StaffMember' }, attachments: [] },
+    {},
+    {},
+    {},
+  ]);
+
+  const { plans, entries } = throwIfUndefined(trackingDiaries[0]);
+  const [entry] = entries;
+  Object.assign(plans[0] ?? {}, { notes: null });
+  Object.assign(entry ?? {}, { removed: null });
+  Object.assign(entry?.latestRevision ?? {}, { responses: { NOTES: null } });
+  Object.assign(entries[1] ?? {}, { createdBy: null });
+  const summary = throwIfUndefined(await getOpenDiary());
+  const [, received] = await clients.trackingDiaries.getNewTrackingDiary(summary, user, token);
+  expect(received).toMatchObject([{ id: 'entry-1', revisions: [{ responses: new Map() }] }]);
 });
 
 test('the daily exercise plan, where there is one', async () => {

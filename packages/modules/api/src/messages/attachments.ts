@@ -11,7 +11,7 @@ import {
 import { IllegalStateError } from '@ql/core/errors';
 import * as v from 'valibot';
 
-import { duration, localDateTime, readForm, zonedDateTime } from '../requests';
+import { duration, localDateTime, optional, readForm, zonedDateTime } from '../requests';
 
 const appointmentTypes: Readonly<Record<string, AppointmentType>> = {
   OUTPATIENT: 'Outpatient',
@@ -24,16 +24,16 @@ const appointment = v.pipe(
     type: v.literal('APPOINTMENT'),
     name: v.string(),
     whenStarting: localDateTime,
-    appointmentType: v.nullish(v.string()),
-    whereTakingPlace: v.nullish(v.string()),
-    duration: v.nullish(v.union([v.literal(''), duration])),
+    appointmentType: optional(v.string()),
+    whereTakingPlace: optional(v.string()),
+    duration: optional(v.union([v.literal(''), duration])),
   }),
   v.transform((received): AppointmentAttachment => ({
     type: received.type,
     appointmentType: appointmentTypes[received.appointmentType ?? ''],
     name: received.name,
     when: received.whenStarting,
-    location: received.whereTakingPlace ?? undefined,
+    location: received.whereTakingPlace,
     duration: received.duration || undefined,
   })),
 );
@@ -43,11 +43,11 @@ const contentIdentity = v.pipe(
     id: v.string(),
     packageId: v.string(),
     title: v.string(),
-    subtitle: v.nullish(v.string()),
+    subtitle: optional(v.string()),
   }),
   v.transform(({ id, packageId, title, subtitle }) => ({
     location: { id, packageId },
-    fullTitle: { title, subtitle: subtitle ?? undefined },
+    fullTitle: { title, subtitle },
   })),
 );
 
@@ -59,7 +59,7 @@ const readingList = v.object({
 const basicExercisePlan = v.object({
   type: v.literal('BASIC-EXERCISE-PLAN'),
   exercises: v.pipe(
-    v.array(v.object({ instructions: v.optional(v.string()), contentIdentity })),
+    v.array(v.object({ instructions: optional(v.string()), contentIdentity })),
     v.minLength(1),
   ),
 });

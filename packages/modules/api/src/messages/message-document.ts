@@ -3,20 +3,22 @@ import { readable } from '@ql/core/reporting';
 import { attachmentSerialisationConfig, type Message } from '@ql/domain/messages';
 import * as v from 'valibot';
 
-import { kind, personIdentity, readForm, readKind, zonedDateTime } from '../requests';
+import { kind, optional, readForm, readKind, zonedDateTime } from '../requests';
+
+const person = optional(v.object({ personId: optional(v.string()), name: v.string() }));
 
 const message = v.object({
   id: v.string(),
   sender: v.object({
-    patient: v.optional(personIdentity),
-    staffMember: v.optional(personIdentity),
-    carer: v.optional(personIdentity),
+    patient: person,
+    staffMember: person,
+    carer: person,
   }),
   whenSent: zonedDateTime,
-  whenFirstOpened: v.optional(zonedDateTime),
-  subject: v.string(),
-  body: v.optional(v.string()),
-  attachments: v.optional(v.array(kind), []),
+  whenFirstOpened: optional(zonedDateTime),
+  subject: optional(v.string()),
+  body: optional(v.string()),
+  attachments: v.nullish(v.array(kind), []),
 });
 
 type ApiMessage = v.InferOutput<typeof message>;
@@ -34,7 +36,7 @@ const readMessage = (received: ApiMessage): Message => ({
   sender: readSender(received),
   whenSent: received.whenSent,
   whenUserFirstOpened: received.whenFirstOpened,
-  subject: received.subject,
+  subject: received.subject || 'No subject',
   body: received.body?.trim() ? received.body : undefined,
   attachments: received.attachments.map((attachment) =>
     readKind(attachment, attachmentSerialisationConfig(attachment.type), received.id),

@@ -64,6 +64,15 @@ test('options switch on what this application offers', async () => {
   ]);
 });
 
+test('a product without a logo keeps nobody from signing in', async () => {
+  const products = [{ id: 'ql', name: 'Care', logo: null }];
+  const { personId } = clinic.account(PATIENT).patient;
+  const embedded = { [`/people/${personId}/products`]: { products } };
+  clinic.faults.push({ path: '/api/identity', body: { embedded } });
+  const { assignedProducts } = await identify(PATIENT);
+  expect(assignedProducts).toEqual([{ id: 'ql', name: 'Care', logo: '', hidden: false }]);
+});
+
 test('an unknown gender is reported and left out', async () => {
   clinic.account(PATIENT).person.personGender = 'OTHER';
   const { user } = await identify(PATIENT);

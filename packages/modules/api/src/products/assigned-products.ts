@@ -94,7 +94,8 @@ function readOptions(options: JsonRecord, platformIdentifier: string): ProductOp
 const readProduct = (json: unknown): AssignedProduct => ({
   id: getMandatoryValueFromJson({ json, path: 'id', kind: v.string() }),
   name: getMandatoryValueFromJson({ json, path: 'name', kind: v.string() }),
-  logo: getMandatoryValueFromJson({ json, path: 'logo.href', kind: v.string() }),
+  // No screen shows it: a product without one must not keep anybody from signing in.
+  logo: getOptionalValueFromJson({ json, path: 'logo.href', kind: v.string() }) ?? '',
   hidden: getOptionalValueFromJson({ json, path: 'hidden', kind: v.boolean() }) ?? false,
 });
 

@@ -29,7 +29,8 @@ export function readAnswers(
   responses: Readonly<Record<string, unknown>>,
   { apiKeyToQuestionId, apiValueToQuestionResponse }: ApiSerialisationConfig,
 ): QuestionResponses {
-  const received = Object.entries(responses).map(([apiKey, apiValue]) => {
+  const given = Object.entries(responses).filter(([, apiValue]) => apiValue !== null);
+  const received = given.map(([apiKey, apiValue]) => {
     const identifier = apiKeyToQuestionId.get(apiKey);
     if (identifier === undefined) {
       throw new IllegalStateError(`Unhandled API Question id ${apiKey}`);

@@ -22,6 +22,10 @@ export const localTime = parsed((text) => LocalTime.parse(text));
 export const duration = parsed((text) => Duration.parse(text));
 export const period = parsed((text) => Period.parse(text));
 
+/** What may be left out. Null says the same. */
+export const optional = <Form extends v.GenericSchema>(form: Form) =>
+  v.nullish(form, () => undefined);
+
 export const personIdentity = v.object({ personId: v.string(), name: v.string() });
 
 /** A document in its form, or an error that tells what is wrong without quoting any of it. */

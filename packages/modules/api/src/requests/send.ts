@@ -23,6 +23,7 @@ const noConnection = (method: string, path: ApiPath) => (failure: unknown) => {
 
 /** What is sent must not count as arrived when something on the way answered with a redirect. */
 export function refuseStatus(method: Request['method'], status: number) {
+  if (status === 408) throw new ConnectionError('Something on the way was too slow');
   if (status >= 400 && status <= 599) throw new HttpCommunicationError('Not accepted', status);
   if (method !== 'GET' && status >= 300 && status < 400) throw new ConnectionError('Redirected');
 }

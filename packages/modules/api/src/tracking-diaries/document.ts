@@ -18,6 +18,7 @@ import {
   localDate,
   localDateTime,
   localTime,
+  optional,
   personIdentity,
   readForm,
   zonedDateTime,
@@ -28,7 +29,7 @@ const weeklyPlan = v.pipe(
     id: v.string(),
     effectiveFrom: localDate,
     whenCreated: zonedDateTime,
-    notes: v.optional(v.string()),
+    notes: optional(v.string()),
     plannedDays: v.array(
       v.pipe(
         v.string(),
@@ -46,7 +47,7 @@ const entry = v.object({
   type: v.string(),
   createdBy: personIdentity,
   whenCreated: zonedDateTime,
-  latestRevision: v.optional(
+  latestRevision: optional(
     v.object({
       id: v.string(),
       when: localDateTime,
@@ -55,7 +56,7 @@ const entry = v.object({
       responses: v.record(v.string(), v.unknown()),
     }),
   ),
-  removed: v.optional(v.object({ whenRemoved: zonedDateTime, removedBy: personIdentity })),
+  removed: optional(v.object({ whenRemoved: zonedDateTime, removedBy: personIdentity })),
 });
 
 const diary = v.object({
@@ -79,10 +80,8 @@ export const isTrackingDiaryEntry = (
   received: ReceivedTrackingDiaryEntry,
 ): received is TrackingDiaryEntry => 'revisions' in received;
 
-function readEntry(
-  received: v.InferOutput<typeof entry>,
-  trackingDiary: TrackingDiary,
-): ReceivedTrackingDiaryEntry {
+function readEntry(document: unknown, trackingDiary: TrackingDiary): ReceivedTrackingDiaryEntry {
+  const received = readForm(entry, document);
   const { id, createdBy, whenCreated, latestRevision, removed } = received;
   const type = trackingDiaryEntryType(received.type);
   const { apiSerialisationConfig } = type;
@@ -98,7 +97,7 @@ function readEntry(
 }
 
 const plansForm = v.object({ plans: v.array(weeklyPlan) });
-const entriesForm = v.object({ entries: v.array(entry) });
+const entriesForm = v.object({ entries: v.array(v.unknown()) });
 
 /** With an entry that can't be read, the number stays as it was: everything since then comes again. */
 export function readTrackingDiary(

@@ -5,10 +5,12 @@ import {
   registerAttachmentSerialisationConfig,
   type DraftMessageToClinic,
 } from '@ql/domain/messages';
+import { SyncItemType } from '@ql/domain/outbox';
 import { StoredDraftMessageToClinic, StoredMessage } from '@ql/persistence/messages';
 import { files } from '@ql/platform/files';
 import { reporting } from '@ql/platform/reporting/memory';
 import { messageActions, unreadMessageCountSelector } from '@ql/state/messages';
+import { syncItemStatusSelector } from '@ql/state/outbox';
 import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test, vi } from 'vitest';
 
@@ -190,9 +192,7 @@ test('the phone still knows after the next login that a photo was refused', asyn
   await phone().pass(5);
   expect(patient().messages.at(-1)).toMatchObject({ subject: 'My knee' });
   const statusOfPhoto = () =>
-    phone()
-      .state()
-      .synchronisation.itemStatus.get(fileOf('My knee')?.id ?? '');
+    syncItemStatusSelector(phone().state(), SyncItemType.SharedFile, fileOf('My knee')?.id ?? '');
   expect(statusOfPhoto()).toBe('Abandoned');
 
   phone().dispatch(authenticationActions.logout.request());

@@ -5,7 +5,6 @@ import { StoredSharedFile } from '@ql/persistence/files';
 import { recordForPlatform, StoredSynchronisation } from '@ql/persistence/outbox';
 import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
 import { reporting } from '@ql/platform/reporting/memory';
-import { synchronisationActions } from '@ql/state/outbox';
 import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test, vi } from 'vitest';
 
@@ -160,21 +159,4 @@ test('a file has arrived even if the platform does not tell where to get it', as
   expect(reporting.reports.map(({ error }) => error.message)).toEqual([
     'No content href in response after uploading SharedFile',
   ]);
-});
-
-test('the state of an item is told on request, unless it is just being sent', async () => {
-  const { database, dispatch, state, passWhileAsking, settle, until } = phone();
-  const { request } = synchronisationActions.updateSyncItemStatus;
-  recordingOf('Flare').record(database);
-  clinic().faults.push({ path: '*/flares', times: 1, delayInMilliseconds: 1000 });
-  const statusOf = (localId: string) => state().synchronisation.itemStatus.get(localId);
-  await passWhileAsking(2);
-  dispatch(request('Flare-0'));
-  expect(statusOf('Flare-0')).toBe('Syncing');
-  await until(() => requestsTo('/flares').length === 1);
-  await passWhileAsking(1);
-  await settle();
-  dispatch(authenticationActions.logout.success());
-  dispatch(request('Flare-0'));
-  expect(statusOf('Flare-0')).toBe('Completed');
 });

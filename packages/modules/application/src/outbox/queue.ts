@@ -96,8 +96,9 @@ export function createQueue(dependencies: SagaDependencies) {
       const rows = head ? [head, ...waitingRows(database, announcedTo + 1)] : [];
       for (const { id, item } of rows) {
         announcedTo = Math.max(announcedTo, id);
-        // Another row of the same record may have been sent already.
-        const status = (yield* select(syncItemStatusSelector)).get(item.localId) ?? 'Completed';
+        // An earlier change of the same record may have been sent already.
+        const { itemType, localId } = item;
+        const status = (yield* select(syncItemStatusSelector, itemType, localId)) ?? 'Completed';
         if (status === 'Completed') yield* put(synchronisationActions.syncItemQueued(item));
       }
       yield* delay(PAUSE);

@@ -28,7 +28,7 @@ const UPLOADS: readonly SyncItemType[] = [
   SyncItemType.ThermalImage,
 ];
 
-const { syncItemStartingSync, syncItemSuccess, syncItemFailure, updateSyncItemStatus } =
+const { syncItemQueued, syncItemStartingSync, syncItemSuccess, syncItemFailure } =
   synchronisationActions;
 
 /** What came of a row, and the write that records it. */
@@ -89,7 +89,7 @@ export function createSending(dependencies: SagaDependencies) {
     if (error instanceof StorageError) {
       // It recurs until there is room again, and each `syncItemFailure` makes a report.
       reportOnce(error);
-      yield* put(updateSyncItemStatus.success(item));
+      yield* put(syncItemQueued(item));
     } else {
       yield* put(syncItemFailure(item));
     }

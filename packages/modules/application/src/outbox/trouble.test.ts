@@ -1,6 +1,7 @@
 import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { files, StorageError } from '@ql/platform/files';
 import { reporting } from '@ql/platform/reporting/memory';
+import { messageActions } from '@ql/state/messages';
 import { syncSummaryStatusSelector } from '@ql/state/outbox';
 import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test, vi } from 'vitest';
@@ -99,4 +100,17 @@ test('a record that waits is never hidden by an earlier one of the same diary', 
   recordingOf('Diary_Finished').record(database);
   await pass(2);
   expect(syncSummaryStatusSelector(state())).toBe('Offline');
+});
+
+test('a message that was refused stays so, although the clinic hears that it was opened', async () => {
+  const { dispatch, pass, state, until } = phone();
+  clinic().faults.push({ path: '*/messages', method: 'POST', status: 409 });
+  const message = { subject: 'My knee', body: 'It hurts', draftAttachedFiles: [] };
+  dispatch(messageActions.send.request(message));
+  const id = await until(({ message: { lastSentMessageId } }) => lastSentMessageId);
+  await pass(3);
+  dispatch(messageActions.recordOpened.request(id));
+  await pass(3);
+  expect(requestsTo(`${id}/read`).map(({ status }) => status)).toEqual([201]);
+  expect(syncSummaryStatusSelector(state())).toBe('FailuresWithinLast24Hours');
 });

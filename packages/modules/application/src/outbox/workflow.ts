@@ -1,10 +1,10 @@
-import { ensureIsError, IllegalStateError } from '@ql/core/errors';
+import { IllegalStateError } from '@ql/core/errors';
 import { readable, reportError, reportOnce } from '@ql/core/reporting';
 import { SYNC_PENDING_NOTIFICATION_ID } from '@ql/domain/outbox';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
-import { synchronisationActions, syncItemStatusSelector } from '@ql/state/outbox';
+import { synchronisationActions } from '@ql/state/outbox';
 import { authenticationActions, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { call, delay, fork, put, race, select, take, takeEvery } from 'typed-redux-saga';
+import { call, delay, fork, put, race, take, takeEvery } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { readableText } from '../support/readable-text';
@@ -13,7 +13,7 @@ import { followCompletedHousekeeping } from './housekeeping';
 import { createQueue } from './queue';
 import { PAUSE } from './sending';
 
-const { loadSyncItemStatus, updateSyncItemStatus, syncItemFailure } = synchronisationActions;
+const { loadSyncItemStatus, syncItemFailure } = synchronisationActions;
 const { manualLogin, logout } = authenticationActions;
 
 /** Even if the database can't be read for a moment: nothing else would send what waits. */
@@ -41,29 +41,12 @@ export function* synchronisationSaga(dependencies: SagaDependencies) {
   const { database } = dependencies;
   const { processQueue, announceRows } = createQueue(dependencies);
 
-  function findItem(localId: string) {
-    const query = { where: { localId }, orderBy: 'id', limit: 1 } as const;
-    const [row] = database.objects(StoredSynchronisation, query);
-    if (row) return row.toDomainObject().item;
-    throw new IllegalStateError(`No RealmSynchronisation found for item ID [${localId}]`);
-  }
-
   yield* answerPreparation('SyncSaga', (ids) =>
     ids.filter((id) => id === SYNC_PENDING_NOTIFICATION_ID),
   );
   yield* answer(loadSyncItemStatus, 'latest', function* () {
     const rows = database.objects(StoredSynchronisation, { where: { synced: false } });
     return readable(rows, (row) => row.toDomainObject().item);
-  });
-  yield* takeEvery(updateSyncItemStatus.request, function* ({ payload: localId }) {
-    // Whatever is being sent tells by itself how that ends.
-    const status = yield* select(syncItemStatusSelector);
-    if (status.get(localId) === 'Syncing') return;
-    try {
-      yield* put(updateSyncItemStatus.success(findItem(localId)));
-    } catch (error) {
-      yield* put(updateSyncItemStatus.failure(ensureIsError(error)));
-    }
   });
   yield* takeEvery(syncItemFailure, function* ({ payload: item }) {
     if (!item.abandoned) return;

@@ -1,4 +1,4 @@
-import { readable } from '@ql/core/reporting';
+import { ifReadable } from '@ql/core/reporting';
 import { requiredNotice, type User } from '@ql/domain/people';
 import type { AssignedProduct } from '@ql/domain/products';
 import { IncorrectUserError, QuarroJWT, type Credentials } from '@ql/domain/sign-in';
@@ -14,6 +14,7 @@ import { call, put, select } from 'typed-redux-saga';
 import type { SagaDependencies } from '../start-up';
 import { abortable, ask } from '../workflows';
 import { carryOver } from './carry-over';
+import { refuseOtherPatient } from './stored-patient';
 
 const REQUIRED_ROLE = 'ACTIVITYSUBMISSION';
 
@@ -44,7 +45,7 @@ export function createApiLogin({ database, clock, apiClients }: SagaDependencies
     return database.write(() => {
       const stored = database.object(StoredUser, fetched.quarroUserAccountId);
       // A damaged one must not lock the patient out.
-      const [previous] = readable(stored ? [stored] : [], (row) => row.toDomainObject());
+      const previous = ifReadable(stored, (row) => row.toDomainObject());
       const user = carryOver(fetched, previous, clock);
       deleteAll(database, StoredClinic, StoredPatient, StoredUser);
       database.create(StoredUser, StoredUser.from(user));
@@ -86,6 +87,7 @@ export function createApiLogin({ database, clock, apiClients }: SagaDependencies
     if (boundAccount !== undefined && boundAccount !== fetched.quarroUserAccountId) {
       throw new IncorrectUserError(boundAccount, fetched.quarroUserAccountId);
     }
+    refuseOtherPatient(database, fetched);
 
     yield* call(storePassword, credentials.password);
     const user = storeLogin(fetched, credentials.username, token);

@@ -120,6 +120,7 @@ const atLogin = (fault: Omit<Fault, 'path'>) => () =>
 test.each<[string, boolean, (phone: TestPhone) => unknown]>([
   ['a cut line', true, atLogin({ cut: 'before' })],
   ['500', true, atLogin({ status: 500 })],
+  ['a gateway that is too slow', true, atLogin({ status: 408 })],
   ['no answer at all', true, atLogin({ delayInMilliseconds: 3_600_000 })],
   [
     'a full phone',

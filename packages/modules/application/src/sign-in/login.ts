@@ -10,7 +10,7 @@ import {
   type QuarroJWT,
 } from '@ql/domain/sign-in';
 import { StoredUser } from '@ql/persistence/people';
-import { readSingleRow } from '@ql/persistence/records';
+import { deleteAll, readSingleRow } from '@ql/persistence/records';
 import { readStoredCredentials, StoredQuarroJWT } from '@ql/persistence/sign-in';
 import type { AsyncAction } from '@ql/state/kit';
 import { commonActions } from '@ql/state/products';
@@ -71,10 +71,10 @@ export function createLogin(dependencies: SagaDependencies) {
     return yield* call(performApiLogin, { username, password });
   }
 
-  function* performAutomaticLogin(): SagaGenerator<AutomaticLogin> {
+  function* performAutomaticLogin(refusal?: Error): SagaGenerator<AutomaticLogin> {
     console.log('automatic login forked');
     const jwt = readSingleRow(database, StoredQuarroJWT)?.toDomainObject();
-    if (!jwt) throw missing('No stored JWT', 'no stored jwt');
+    if (!jwt) throw refusal ?? missing('No stored JWT', 'no stored jwt');
     if (!(yield* select(isNetworkConnectedSelector))) {
       console.log('automatic login ending - offline, using stored jwt');
       return yield* automaticFallbackLogin(jwt);
@@ -85,6 +85,10 @@ export function createLogin(dependencies: SagaDependencies) {
       const longest = isStart ? LONGEST.start : LONGEST.renewal;
       return { jwt: yield* withTimeLimit(longest, performStoredLogin) };
     } catch (error) {
+      if (error instanceof IncorrectUserError) {
+        // Without a network it would let a carer go on recording what never arrives.
+        database.write(() => deleteAll(database, StoredQuarroJWT));
+      }
       if (error instanceof HttpCommunicationError && error.statusCode === 503) {
         return yield* automaticFallbackLogin(jwt);
       }
@@ -130,7 +134,9 @@ export function createLogin(dependencies: SagaDependencies) {
   }
 
   return {
-    automaticLogin: () => attempt(performAutomaticLogin, authenticationActions.automaticLogin),
+    /** Where nothing is stored to sign in with, it fails with the refusal that ended the last login. */
+    automaticLogin: (refusal?: Error) =>
+      attempt(() => performAutomaticLogin(refusal), authenticationActions.automaticLogin),
     manualLogin: (credentials: TypedCredentials) =>
       attempt(() => performManualLogin(credentials), authenticationActions.manualLogin),
   };

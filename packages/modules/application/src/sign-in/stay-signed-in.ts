@@ -3,7 +3,11 @@ import { ChronoUnit } from '@ql/core/dates';
 import { ensureIsError } from '@ql/core/errors';
 import { reportThrown } from '@ql/core/reporting';
 import { HttpCommunicationError } from '@ql/domain/communication';
-import { AuthenticationValidationFailedError, MissingCredentialsError } from '@ql/domain/sign-in';
+import {
+  AuthenticationValidationFailedError,
+  IncorrectUserError,
+  MissingCredentialsError,
+} from '@ql/domain/sign-in';
 import { StoredUser } from '@ql/persistence/people';
 import { deleteAll, readSingleRow, replaceSingleRow } from '@ql/persistence/records';
 import { StoredCredentials, StoredQuarroJWT, storePassword } from '@ql/persistence/sign-in';
@@ -15,13 +19,23 @@ import {
   jwtSelector,
 } from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
-import { actionChannel, call, delay, put, race, select, take } from 'typed-redux-saga';
+import {
+  actionChannel,
+  call,
+  delay,
+  put,
+  race,
+  select,
+  take,
+  type SagaGenerator,
+} from 'typed-redux-saga';
 
 import { isPlatformReachable } from '../connectivity';
 import { noticesAboutPatient } from '../notifications/removal';
 import type { SagaDependencies } from '../start-up';
 import { answerPreparation } from '../workflows';
 import { createLogin } from './login';
+import { keepWhetherCarer } from './stored-patient';
 
 const { manualLogin, automaticLogin, logout, remainLoggedInTaskCancelled, startup } =
   authenticationActions;
@@ -33,6 +47,7 @@ function endsTheLogin(error: Error | undefined): boolean {
   return (
     (error instanceof HttpCommunicationError && error.statusCode === 401) ||
     error instanceof AuthenticationValidationFailedError ||
+    error instanceof IncorrectUserError ||
     error instanceof MissingCredentialsError
   );
 }
@@ -91,6 +106,7 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
     try {
       const credentials = readSingleRow(database, StoredCredentials);
       database.write(() => {
+        keepWhetherCarer(database);
         deleteAll(database, StoredUser, StoredQuarroJWT);
         if (credentials) {
           replaceSingleRow(database, StoredCredentials, { username: credentials.username });
@@ -111,8 +127,11 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
     }
   }
 
-  /** What is asked for while another login runs has its turn if that one fails. */
-  function* signIn() {
+  /**
+   * What is asked for while another login runs has its turn if that one fails. Whoever was signed
+   * out by a refusal learns the reason.
+   */
+  function* signIn(refusal: Error | undefined) {
     console.log('complete initial login started');
     const requests = yield* actionChannel([manualLogin.request, automaticLogin.request]);
     yield* call(sendInitialLoginRequest);
@@ -121,13 +140,14 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
       const request = yield* take(requests);
       failure = manualLogin.request.is(request)
         ? yield* call(login.manualLogin, request.payload)
-        : yield* call(login.automaticLogin);
+        : yield* call(login.automaticLogin, refusal);
     } while (failure);
     requests.close();
     console.log('complete initial login ending');
   }
 
-  function* staySignedIn() {
+  /** Gives the refusal that ended the login, unless the patient did. */
+  function* staySignedIn(): SagaGenerator<Error | undefined> {
     let failure: Error | undefined;
     do {
       const { asked } = yield* race({
@@ -136,18 +156,20 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
         asked: take([automaticLogin.request, manualLogin.request, logout.request]),
       });
       yield* put(asked ? remainLoggedInTaskCancelled() : automaticLogin.request());
-      if (asked && logout.request.is(asked)) return;
+      if (asked && logout.request.is(asked)) return undefined;
       failure = yield* call(login.automaticLogin);
     } while (!endsTheLogin(failure));
+    return failure;
   }
 
   yield* call(handleStartup);
   yield* answerPreparation('AuthenticationSaga', (ids) =>
     ids.filter((id) => noticesAboutPatient.includes(id)),
   );
+  let refusal: Error | undefined;
   while (true) {
-    yield* call(signIn);
-    yield* call(staySignedIn);
+    yield* call(signIn, refusal);
+    refusal = yield* call(staySignedIn);
     yield* call(logOut);
   }
 }

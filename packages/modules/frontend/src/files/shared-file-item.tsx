@@ -1,6 +1,7 @@
 import { reportThrown } from '@ql/core/reporting';
 import type { SharedFile } from '@ql/domain/files';
 import type { FilesAttachment } from '@ql/domain/messages';
+import { SyncItemType } from '@ql/domain/outbox';
 import { files } from '@ql/platform/files';
 import { filesActions, type DownloadStatus } from '@ql/state/files';
 import { syncItemStatusSelector } from '@ql/state/outbox';
@@ -70,9 +71,15 @@ function stateOf(
 function SharedFileListItem({ sharedFile }: { readonly sharedFile: SharedFile }) {
   const { id, name, size, mimeType, contentUrl = '', pathToFile } = sharedFile;
   const dispatch = useDispatch();
-  const status = useSelector((state: RootState) => state.files.status.get(id));
+  // The same file may have come with an earlier message, and lie in its folder.
+  const status = useSelector(({ files: { requests, status } }: RootState) =>
+    requests.get(id)?.target === pathToFile ? status.get(id) : undefined,
+  );
   const progress = useSelector((state: RootState) => state.files.progress.get(id)) ?? 0;
-  const isGivenUp = useSelector(syncItemStatusSelector).get(id) === 'Abandoned';
+  const isGivenUp = useSelector(
+    (state: RootState) =>
+      syncItemStatusSelector(state, SyncItemType.SharedFile, id) === 'Abandoned',
+  );
   const isOnDevice = useIsOnDevice(sharedFile);
   const state = isGivenUp ? 'Unsent' : stateOf(sharedFile, isOnDevice, status);
   const { label, name: stateName, Icon, press, error } = fileStates[state];

@@ -77,6 +77,8 @@ interface ComposeMessageFormInputs {
   readonly errors: ComposeErrors;
   readonly userHasCarers: boolean;
   readonly fileAttachmentEnabled: boolean;
+  /** Why the clinic would not take the message. */
+  readonly refusal: string | undefined;
   readonly fileUploadConfiguration: FileUploadConfiguration | undefined;
   readonly onChange: (changes: Partial<WrittenMessage>) => void;
   readonly onFilesAdded: (files: readonly SharedFile[]) => void;
@@ -97,13 +99,15 @@ function Attachments({ written, ...inputs }: ComposeMessageFormInputs) {
         headingContent={<FormLabel style={{ marginBottom: 0 }}>{`Attachments${count}`}</FormLabel>}
         bodyContent={
           <Files horizontal>
-            <PickImageMenu
-              fileUploadConfiguration={inputs.fileUploadConfiguration}
-              onImagesSelected={inputs.onFilesAdded}
-              beforeOpenSystemSettings={inputs.saveDraft}
-            >
-              {(open) => <AddFilesButton onPress={open} />}
-            </PickImageMenu>
+            {inputs.fileAttachmentEnabled && (
+              <PickImageMenu
+                fileUploadConfiguration={inputs.fileUploadConfiguration}
+                onImagesSelected={inputs.onFilesAdded}
+                beforeOpenSystemSettings={inputs.saveDraft}
+              >
+                {(open) => <AddFilesButton onPress={open} />}
+              </PickImageMenu>
+            )}
             {attached.map((file) => (
               <AttachedFile
                 key={file.pathToFile}
@@ -119,8 +123,8 @@ function Attachments({ written, ...inputs }: ComposeMessageFormInputs) {
 }
 
 export function ComposeMessageForm(inputs: ComposeMessageFormInputs) {
-  const { written, errors, onChange, saveDraft } = inputs;
-  const { subject, body } = written;
+  const { written, errors, refusal, onChange, saveDraft } = inputs;
+  const { subject, body, draftAttachedFiles } = written;
   const bodyField = useRef<TextInput>(null);
   return (
     <AboveKeyboard>
@@ -167,7 +171,14 @@ export function ComposeMessageForm(inputs: ComposeMessageFormInputs) {
               onBlur={saveDraft}
             />
           </Field>
-          {inputs.fileAttachmentEnabled && <Attachments {...inputs} />}
+          {(inputs.fileAttachmentEnabled || draftAttachedFiles.length > 0) && (
+            <Attachments {...inputs} />
+          )}
+          {refusal && (
+            <ErrorMessageContainer>
+              <ErrorMessageText>{refusal}</ErrorMessageText>
+            </ErrorMessageContainer>
+          )}
           <View style={{ flexGrow: 1, justifyContent: 'flex-end' }}>
             <AdjacentButtonContainer>
               <LeftSide>

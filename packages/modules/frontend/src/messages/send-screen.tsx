@@ -6,12 +6,13 @@ import { alert, isConfirmed } from '@ql/platform/dialogs';
 import {
   draftMessageSelector,
   fileAttachmentEnabledSelector,
+  isTwoWayMessagingSelector,
   messageActions,
 } from '@ql/state/messages';
 import { assignedProductOptionsSelector } from '@ql/state/products';
 import type { RootState } from '@ql/state/store';
 import { userActions } from '@ql/state/user';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
@@ -37,6 +38,13 @@ const errorsOf = ({ subject, body }: DraftMessageToClinic): ComposeErrors => ({
   subject: subject ? undefined : 'Please enter a subject',
   body: body ? undefined : 'Please enter a message',
 });
+
+/** The clinic may have changed what it takes since the message was begun. */
+function refusalOf(state: RootState, { draftAttachedFiles }: DraftMessageToClinic) {
+  if (!isTwoWayMessagingSelector(state)) return 'Your clinic takes no messages at the moment.';
+  if (draftAttachedFiles.length === 0 || fileAttachmentEnabledSelector(state)) return undefined;
+  return 'Your clinic takes text only. Please remove all attachments.';
+}
 
 /** The message as it is at this moment, for answers that come later too. */
 function useWrittenMessage(start: DraftMessageToClinic | undefined) {
@@ -79,6 +87,10 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
     dispatch(messageActions.saveDraftMessageToClinic.request(draftOf(latest.current)));
   };
 
+  // A login that is refused takes the screen away.
+  const keepWritten = useEffectEvent(saveDraft);
+  useEffect(() => () => keepWritten(), []);
+
   // The system may end an application that is out of sight.
   useEffect(() =>
     appState.onChange((isInFront) => {
@@ -107,6 +119,11 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
     const found = errorsOf(draft);
     setErrors(found);
     if (found.subject || found.body) return;
+    const refusal = refusalOf(store.getState(), draft);
+    if (refusal) {
+      await alert(refusal);
+      return;
+    }
     if (!(await areAttachedFilesThere(latest.current))) {
       await alert(
         'Attached files not found',
@@ -120,7 +137,7 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
       { title: 'Yes, send' },
       'Go back',
     );
-    if (!isReady || stage.current !== 'writing') return;
+    if (!isReady || stage.current !== 'writing' || refusalOf(store.getState(), draft)) return;
     stage.current = 'sending';
     if (await sendMessage(draft)) leave(() => routing(navigation).goBack());
     else stage.current = 'writing';
@@ -138,6 +155,7 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
       errors={errors}
       userHasCarers={user.carers.length > 0}
       fileAttachmentEnabled={useSelector(fileAttachmentEnabledSelector)}
+      refusal={useSelector((state: RootState) => refusalOf(state, written))}
       fileUploadConfiguration={useSelector(({ files }: RootState) => files.fileUploadConfiguration)}
       onChange={(changes) => {
         change(changes);

@@ -2,7 +2,7 @@ import type { ZonedDateTime } from '@ql/core/dates';
 import { convertToLocalDateTime, formatTime } from '@ql/core/formatting';
 import type { Synchronisation } from '@ql/domain/outbox';
 import { latestFirst } from '@ql/state/kit';
-import { abandonedSynchronisationSelector } from '@ql/state/outbox';
+import { abandonedSynchronisationSelector, keyOfItem } from '@ql/state/outbox';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -77,7 +77,7 @@ export function SyncIssues({ abandoned }: SyncIssuesInputs) {
   return (
     <SectionListWithFade
       sections={sections}
-      keyExtractor={({ localId }) => `issue-${localId}`}
+      keyExtractor={keyOfItem}
       renderItem={SyncIssueItem}
       renderSectionHeader={({ section }) => <SectionHeader title={section.title} />}
       stickySectionHeadersEnabled={false}

@@ -2,6 +2,7 @@ import type { Synchronisation } from '@ql/domain/outbox';
 import { activeDiariesSelector } from '@ql/state/diaries';
 import {
   inProgressSynchronisationSelector,
+  keyOfItem,
   numberOfAbandonedSyncItemsSelector,
   recentlyAbandonedCountSelector,
   syncSummaryStatusSelector,
@@ -54,7 +55,7 @@ function DiaryMessage({ count }: { readonly count: number }) {
 /** Where sending is since something was first waiting; what is recorded meanwhile counts too. */
 function useProgress(inProgress: readonly Synchronisation[]) {
   const [seen, setSeen] = useState<readonly string[]>([]);
-  const waiting = inProgress.map(({ localId }) => localId);
+  const waiting = inProgress.map(keyOfItem);
   const known = waiting.length > 0 ? [...new Set([...seen, ...waiting])] : [];
   if (known.length !== seen.length) setSeen(known);
   return { total: known.length, current: known.length - waiting.length + 1 };

@@ -1,4 +1,5 @@
 import { NotImplementedError } from '@ql/core/errors';
+import type { User } from '@ql/domain/people';
 import {
   trackingDiaryType,
   type TrackingDiaryType,
@@ -39,6 +40,40 @@ const useDiary = (id: string) =>
     `No active tracking diary was found with id ${id}`,
   );
 
+const Inset = styled(
+  View,
+  defaultDropShadow,
+  (_, { layout, primitives: { colors, corners, spacing } }) => ({
+    margin: layout.screenPadding,
+    padding: spacing.default,
+    borderRadius: corners.default,
+    backgroundColor: colors.white,
+  }),
+);
+
+const Footer = styled(BasicText, { textAlign: 'center' }, (_, { layout, primitives }) => ({
+  marginTop: primitives.spacing.large,
+  paddingHorizontal: layout.screenPadding,
+}));
+
+interface PlanInputs {
+  readonly type: TrackingDiaryType;
+  readonly plan: WeeklyTrackingPlan | undefined;
+  readonly user: User;
+}
+
+/** For everybody who may not change it. */
+const PlanView = ({ type, plan, user }: PlanInputs) => (
+  <ScrollViewWithFade>
+    {plan && (
+      <Inset>
+        <PlanFields type={type} plan={plan} />
+      </Inset>
+    )}
+    <Footer>{`Only ${user.primary.identity.name} can update this plan`}</Footer>
+  </ScrollViewWithFade>
+);
+
 interface PlanFormInputs {
   readonly type: TrackingDiaryType;
   readonly current?: WeeklyTrackingPlan | undefined;
@@ -49,7 +84,9 @@ interface PlanFormInputs {
 /** The first plan of a diary, or the next one. */
 function PlanFormView({ type, current, buttonTitle, save }: PlanFormInputs) {
   const navigation = useNavigation();
+  const user = useSelector(userSelector);
   const { planForm } = type;
+  if (user && !user.isPrimary) return <PlanView type={type} plan={current} user={user} />;
   if (!planForm) throw new NotImplementedError('Optional plans are not currently supported');
 
   const confirmed = (plan: WeeklyTrackingPlan) =>
@@ -100,35 +137,9 @@ export function ChangePlanScreen({ route }: ScreenProps<'TrackingDiaries_UpdateT
   );
 }
 
-const Inset = styled(
-  View,
-  defaultDropShadow,
-  (_, { layout, primitives: { colors, corners, spacing } }) => ({
-    margin: layout.screenPadding,
-    padding: spacing.default,
-    borderRadius: corners.default,
-    backgroundColor: colors.white,
-  }),
-);
-
-const Footer = styled(BasicText, { textAlign: 'center' }, (_, { layout, primitives }) => ({
-  marginTop: primitives.spacing.large,
-  paddingHorizontal: layout.screenPadding,
-}));
-
-/** For everybody who may not change it. */
 export function ViewPlanScreen({ route }: ScreenProps<'TrackingDiaries_ViewTrackingPlan'>) {
   const diary = useDiary(route.params.diaryId);
   const user = useSelector(userSelector);
   useTitle(diary ? `${diary.type.name} plan` : '');
-  const [plan] = diary?.plans ?? [];
-  if (!diary || !plan || !user) return null;
-  return (
-    <ScrollViewWithFade>
-      <Inset>
-        <PlanFields type={diary.type} plan={plan} />
-      </Inset>
-      <Footer>{`Only ${user.primary.identity.name} can update this plan`}</Footer>
-    </ScrollViewWithFade>
-  );
+  return diary && user && <PlanView type={diary.type} plan={diary.plans[0]} user={user} />;
 }

@@ -13,6 +13,5 @@ export const synchronisationActions = {
   informPlatformSynchronisationQueueEmptyFailure: action<Error>(
     '@@sync/INFORM_PLATFORM_SYNCHRONISATION_QUEUE_EMPTY_FAILURE',
   ),
-  updateSyncItemStatus: asyncAction<string, Synchronisation>('@@sync/UPDATE_SYNC_ITEM_STATUS'),
   loadSyncItemStatus: asyncAction<void, readonly Synchronisation[]>('@@sync/LOAD_SYNC_ITEM_STATUS'),
 };

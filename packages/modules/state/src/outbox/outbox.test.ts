@@ -3,14 +3,18 @@ import { Synchronisation, SyncItemType } from '@ql/domain/outbox';
 import { expect, test } from 'vitest';
 
 import { createReduxStore } from '../store';
-import { synchronisationActions } from '.';
+import {
+  abandonedSynchronisationSelector,
+  syncItemStatusSelector,
+  synchronisationActions,
+} from '.';
 
 const attempted = ZonedDateTime.parse('2024-03-05T08:00Z');
 const started = new Synchronisation(SyncItemType.Programme_Started, 'programme');
 const finished = new Synchronisation(SyncItemType.Programme_Finished, 'programme');
 const message = new Synchronisation(SyncItemType.Message_Send, 'message');
 
-test('the rows of one record share an entry, which tells the last that was heard of them', () => {
+test('what is sent of one record has its own status each', () => {
   const store = createReduxStore();
   const {
     loadSyncItemStatus,
@@ -19,25 +23,24 @@ test('the rows of one record share an entry, which tells the last that was heard
     syncItemSuccess,
     syncItemFailure,
   } = synchronisationActions;
-  const statusAfter = (action: Parameters<typeof store.dispatch>[0]) => {
+  const statusesAfter = (action: Parameters<typeof store.dispatch>[0]) => {
     store.dispatch(action);
-    return Object.fromEntries(store.getState().synchronisation.itemStatus);
+    return [message, started, finished].map(({ itemType, localId }) =>
+      syncItemStatusSelector(store.getState(), itemType, localId),
+    );
   };
   const refused = message.addSyncResult({ attempted, status: 409 });
+  const unanswered = started.addSyncResult({ attempted, status: 'CONNECTION' });
+  const sent = finished.addSyncResult({ completed: attempted });
 
-  expect(statusAfter(syncItemQueued(message))).toEqual({ message: 'Queued' });
-  expect(statusAfter(loadSyncItemStatus.success([started, finished]))).toEqual({
-    message: 'Queued',
-    programme: 'Queued',
-  });
-  expect(statusAfter(syncItemStartingSync(finished)).programme).toBe('Syncing');
-  expect(
-    statusAfter(syncItemFailure(finished.addSyncResult({ attempted, status: 'CONNECTION' })))
-      .programme,
-  ).toBe('Retrying');
-  expect(
-    statusAfter(syncItemSuccess(finished.addSyncResult({ completed: attempted }))).programme,
-  ).toBe('Completed');
-  expect(statusAfter(syncItemFailure(refused)).message).toBe('Abandoned');
-  expect(store.getState().synchronisation.items.get('message')).toBe(refused);
+  expect(statusesAfter(syncItemQueued(message))).toEqual(['Queued', undefined, undefined]);
+  expect(statusesAfter(loadSyncItemStatus.success([unanswered, finished]))).toEqual([
+    'Queued',
+    'Retrying',
+    'Queued',
+  ]);
+  expect(statusesAfter(syncItemStartingSync(finished))).toEqual(['Queued', 'Retrying', 'Syncing']);
+  expect(statusesAfter(syncItemSuccess(sent))).toEqual(['Queued', 'Retrying', 'Completed']);
+  expect(statusesAfter(syncItemFailure(refused))).toEqual(['Abandoned', 'Retrying', 'Completed']);
+  expect(abandonedSynchronisationSelector(store.getState())).toEqual([refused]);
 });

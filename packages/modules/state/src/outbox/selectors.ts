@@ -1,10 +1,11 @@
 import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
+import type { SyncItemType } from '@ql/domain/outbox';
 import { createSelector } from 'reselect';
 
 import { isLoginThrottledSelector, isNetworkConnectedSelector } from '../sign-in';
 import type { RootState } from '../store';
-import type { SyncItemStatus } from './slice';
+import { keyOfItem, type SyncItemStatus } from './slice';
 
 /** Whether all that the patient recorded has reached the clinic, and what keeps it. */
 export type SyncSummaryStatus =
@@ -16,24 +17,24 @@ export type SyncSummaryStatus =
 
 const ENDED: readonly SyncItemStatus[] = ['Abandoned', 'Completed'];
 
-const syncItemSelector = (state: RootState) => state.synchronisation.items;
-export const syncItemStatusSelector = (state: RootState) => state.synchronisation.itemStatus;
+/** Nothing for what had been sent before the application started. */
+export const syncItemStatusSelector = (
+  { synchronisation }: RootState,
+  itemType: SyncItemType,
+  localId: string,
+) => synchronisation.items.get(keyOfItem({ itemType, localId }))?.status;
 
-export const inProgressSynchronisationSelector = createSelector(
-  syncItemSelector,
-  syncItemStatusSelector,
-  (items, itemStatus) =>
-    [...items.values()].filter(({ localId }) => {
-      const status = itemStatus.get(localId);
-      return status !== undefined && !ENDED.includes(status);
-    }),
+const itemsWhoseStatus = (isWanted: (status: SyncItemStatus) => boolean) =>
+  createSelector([(state: RootState) => state.synchronisation.items], (items) =>
+    [...items.values()].filter(({ status }) => isWanted(status)).map(({ item }) => item),
+  );
+
+export const inProgressSynchronisationSelector = itemsWhoseStatus(
+  (status) => !ENDED.includes(status),
 );
 
-export const abandonedSynchronisationSelector = createSelector(
-  syncItemSelector,
-  syncItemStatusSelector,
-  (items, itemStatus) =>
-    [...items.values()].filter(({ localId }) => itemStatus.get(localId) === 'Abandoned'),
+export const abandonedSynchronisationSelector = itemsWhoseStatus(
+  (status) => status === 'Abandoned',
 );
 
 export const numberOfAbandonedSyncItemsSelector = (state: RootState) =>

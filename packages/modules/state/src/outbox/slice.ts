@@ -13,11 +13,17 @@ export const SyncItemStatus = {
 export type SyncItemStatus = keyof typeof SyncItemStatus;
 
 export interface SynchronisationState {
-  readonly items: ReadonlyMap<string, Synchronisation>;
-  readonly itemStatus: ReadonlyMap<string, SyncItemStatus>;
+  readonly items: ReadonlyMap<
+    string,
+    { readonly item: Synchronisation; readonly status: SyncItemStatus }
+  >;
 }
 
-const initial: SynchronisationState = { items: new Map(), itemStatus: new Map() };
+const initial: SynchronisationState = { items: new Map() };
+
+/** Several things may be sent of one record: that a message was written, and that it was opened. */
+export const keyOfItem = ({ itemType, localId }: Pick<Synchronisation, 'itemType' | 'localId'>) =>
+  `${itemType.propName}/${localId}`;
 
 function statusOf({ completed, abandoned, lastAttempted }: Synchronisation): SyncItemStatus {
   if (completed) return 'Completed';
@@ -31,12 +37,10 @@ function withItems(
   status = statusOf,
 ): SynchronisationState {
   const items = new Map(slice.items);
-  const itemStatus = new Map(slice.itemStatus);
   for (const item of changed) {
-    items.set(item.localId, item);
-    itemStatus.set(item.localId, status(item));
+    items.set(keyOfItem(item), { item, status: status(item) });
   }
-  return { items, itemStatus };
+  return { items };
 }
 
 export const synchronisationReducer = reducer<SynchronisationState>(initial, (when) => {
@@ -45,7 +49,6 @@ export const synchronisationReducer = reducer<SynchronisationState>(initial, (wh
       synchronisationActions.syncItemQueued,
       synchronisationActions.syncItemSuccess,
       synchronisationActions.syncItemFailure,
-      synchronisationActions.updateSyncItemStatus.success,
     ],
     (slice, item) => withItems(slice, [item]),
   );
