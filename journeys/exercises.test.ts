@@ -70,3 +70,43 @@ test('each exercise that is done reaches the clinic once, after hours without it
     { basicExerciseId: 'be-1' },
   ]);
 });
+
+test('a mark that waits stays with its exercise when the clinic changes the plan', async () => {
+  const { clinic, openPhone } = surroundings;
+  const { page } = await openPhone();
+  await beginOnWednesday(page);
+  await signIn(page, clinic, PATIENT);
+  clinic.faults.push({ path: '*/record', status: 503 });
+  const openPlan = async () => {
+    await page.getByRole('tab', { name: 'My health' }).click();
+    await press(page, 'View exercises, Your exercises');
+  };
+  await openPlan();
+  await page.getByRole('button', { name: /Sit to stand/ }).click();
+  await press(page, 'Mark done for today');
+  await press(page, 'Yes, mark as done');
+
+  const exercise = (basicExerciseId: string, id: string, title: string) => ({
+    basicExerciseId,
+    id: `article-exercise-${id}`,
+    packageId: 'ql-msk-general',
+    title,
+  });
+  const exercises = [
+    exercise('be-2', 'heel-raises', 'Heel raises'),
+    exercise('be-1', 'sit-to-stand', 'Sit to stand'),
+  ];
+  const current = {
+    id: 'task-1',
+    displayName: 'Your exercises',
+    whenCreated: '2025-03-01T09:00:00Z',
+    task: { type: 'follow-basic-exercise-plan', basicExercisePlan: { id: 'bep-1', exercises } },
+  };
+  Object.assign(clinic.account(PATIENT).patient.plan, { patientTasks: { current: [current] } });
+  await page.reload();
+  await openPlan();
+  await page.getByRole('button', { name: 'Exercise 1, not marked done for the day' }).waitFor();
+  await picture(page, 'exercise-plan-changed');
+  clinic.faults.length = 0;
+  await expect.poll(marks, { timeout: 15_000 }).toMatchObject([{ basicExerciseId: 'be-1' }]);
+});

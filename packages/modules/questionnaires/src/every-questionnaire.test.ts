@@ -12,6 +12,7 @@ import {
   type Question,
   type QuestionKind,
   type QuestionOfKind,
+  type QuestionResponses,
 } from '@ql/domain/questions';
 import { assessments } from '@ql/ql-app/src/assessments';
 import { expect, test } from 'vitest';
@@ -81,6 +82,17 @@ test.each(everyType)(
     expect(restored.score).toEqual(completed.score);
   },
 );
+
+test.each(everyType)('%s has no score when answers that it needs are lost', (_, type) => {
+  const scoreOf = (responses: QuestionResponses) =>
+    type.completedAssessment.restore('damaged', whenCompleted, responses).score?.value;
+  expect(scoreOf(new Map())).toBeUndefined();
+  const { responses } = answerAll(new type.assessment());
+  for (const lost of responses.keys()) {
+    const rest = new Map([...responses].filter(([identifier]) => identifier !== lost));
+    expect(scoreOf(rest)).not.toBeNaN();
+  }
+});
 
 test.each(everyType)('%s can send and store every choice', (_, type) => {
   const { apiSerialisationConfig, persistenceEnumValueMappers } = type;

@@ -12,7 +12,7 @@ import { contentActions } from '@ql/state/content';
 import { authenticationActions } from '@ql/state/sign-in';
 import { expect, test } from 'vitest';
 
-import { answerQuestionnaire, phoneOfEachTest } from '../testing';
+import { answerQuestionnaire, damageReminders, phoneOfEachTest } from '../testing';
 
 const type = defineAssessment({
   key: 'PHQ-9',
@@ -24,7 +24,7 @@ const type = defineAssessment({
 });
 registerAssessmentType(type);
 
-const { phone } = phoneOfEachTest('everything@example.org');
+const { phone, restart } = phoneOfEachTest('everything@example.org');
 
 const assessments = () => phone().state().assessments;
 
@@ -72,6 +72,34 @@ test('a new schedule takes the place of the old one, until the patient stops it'
   expect(storedStarts()).toEqual([[-2, 'has ended']]);
   expect(phone().database.objects(StoredNotificationSchedule)).toEqual([]);
   expect(reminders()).toEqual([]);
+});
+
+test('a schedule whose start can’t be read goes on, and can be changed and stopped', async () => {
+  const damage = () => {
+    const { database } = phone();
+    const [row] = database.objects(StoredAssessmentSchedule).slice(-1);
+    database.write(() => database.update(throwIfUndefined(row), { start: '' }));
+  };
+  await schedule(1);
+  damage();
+  await restart();
+  expect(daysUntilNext()).toBe(1);
+  expect(await schedule(2)).toBe(2);
+  damage();
+  phone().dispatch(assessmentActions.removeSchedule.request(type));
+  await phone().pass(10);
+  expect(daysUntilNext()).toBeUndefined();
+  expect(phone().database.objects(StoredNotificationSchedule)).toEqual([]);
+  expect(reminders()).toEqual([]);
+});
+
+test('a reminder that can’t be read is made anew', async () => {
+  await schedule(1);
+  damageReminders(phone().database);
+  await notifications.clear();
+  await restart();
+  await phone().pass(10);
+  expect([daysUntilNext(), reminders().length]).toEqual([1, 1]);
 });
 
 test('what is completed today is due again a week later, and nothing reminds of it before', async () => {

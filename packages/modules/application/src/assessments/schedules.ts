@@ -1,6 +1,6 @@
 import { LocalDate, LocalDateTime, LocalTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
-import { readable } from '@ql/core/reporting';
+import { ifReadable, readable } from '@ql/core/reporting';
 import {
   assessmentType,
   type AssessmentOccurrence,
@@ -44,10 +44,23 @@ export function createSchedules({ database, clock }: SagaDependencies) {
     const now = LocalDateTime.now(clock);
     for (const row of rows) {
       if (row.notificationSchedule) removeNotificationSchedule(database, row.notificationSchedule);
-      if (LocalDateTime.parse(row.start).isAfter(now)) database.delete(row);
+      const start = ifReadable(row.start, (text) => LocalDateTime.parse(text));
+      if (start?.isAfter(now)) database.delete(row);
       else database.update(row, { notificationSchedule: null });
     }
     return rows.length > 0;
+  }
+
+  /** A reminder that can't be read is made anew. */
+  function restore(row: StoredAssessmentSchedule): AssessmentSchedule {
+    const schedule = row.toDomainObject(clock);
+    if (schedule.notificationSchedule) return schedule;
+    schedule.enableNotifications(clock);
+    database.write(() => {
+      if (row.notificationSchedule) removeNotificationSchedule(database, row.notificationSchedule);
+      database.create(StoredAssessmentSchedule, StoredAssessmentSchedule.from(schedule), 'update');
+    });
+    return schedule;
   }
 
   return {
@@ -55,7 +68,7 @@ export function createSchedules({ database, clock }: SagaDependencies) {
     nextOccurrence,
     /** Of all questionnaires, or of one. */
     nextOccurrences: (type?: string) =>
-      readable(currentRows(type), (row) => nextOccurrence(row.toDomainObject(clock))),
+      readable(currentRows(type), (row) => nextOccurrence(restore(row))),
     /** In place of the one that the questionnaire had; says whether it had one. */
     set(schedule: AssessmentSchedule): boolean {
       schedule.enableNotifications(clock);

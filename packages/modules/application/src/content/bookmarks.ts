@@ -1,6 +1,6 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
-import { readable, reportThrown } from '@ql/core/reporting';
+import { ifReadable, readable, reportThrown } from '@ql/core/reporting';
 import { locationToURL, type Bookmark, type Location, type Package } from '@ql/domain/content';
 import { StoredBookmark } from '@ql/persistence/content';
 import { contentActions, packageVersionSelector } from '@ql/state/content';
@@ -20,9 +20,10 @@ export function* keepBookmarks({
   const stored = () => database.objects(StoredBookmark);
   const read = () => readable(stored(), (row) => row.toDomainObject());
   const storedAt = (location: Location) =>
-    stored().filter(
-      ({ contentIdentity }) => contentIdentity.locationUrl === locationToURL(location),
-    );
+    stored().filter((row) => {
+      const known = ifReadable(row, (bookmark) => bookmark.toDomainObject());
+      return known && locationToURL(known.contentIdentity) === locationToURL(location);
+    });
 
   /** The bookmark with the title that its item has now, or nothing when that is the same. */
   async function renamed(bookmark: Bookmark): Promise<Bookmark | undefined> {

@@ -1,6 +1,7 @@
 import { BaseExtendableError, IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
 import type { Markup } from '@ql/core/formatting';
 import {
+  InvalidContentPackageError,
   isLocatable,
   type FullTitle,
   type Locatable,
@@ -10,7 +11,7 @@ import {
 import { files } from '@ql/platform/files';
 
 import { safeArticleText } from './article-text';
-import { getManifest, getPackageManifest, type Behaviours } from './manifests';
+import { getManifest, type Behaviours } from './manifests';
 
 export type ImageType = 'LeadImage' | 'Thumbnail';
 
@@ -48,8 +49,8 @@ const locationOf = (place: Place) => (isLocatable(place) ? place.location : plac
 const contentPackageLocation = `${files.documents}/content-packages`;
 
 /** Ids come from outside; one with a path in it would lead to another folder. */
-function folderName(id: string): string {
-  if (/^\.*$|[/\\]/.test(id)) throw new IllegalArgumentError(`"${id}" names no folder`);
+export function folderName(id: string): string {
+  if (/^\.*$|[/\\]/.test(id)) throw new InvalidContentPackageError(`"${id}" names no folder`);
   return id;
 }
 
@@ -101,11 +102,12 @@ async function summarise(place: Place): Promise<ItemSummary> {
 }
 
 /** Nothing for a package without a picture. */
-async function summarisePackage({ id }: Pick<Package, 'id'>): Promise<PackageSummary | undefined> {
-  const folder = packageFolder(id);
-  const { title, subtitle } = await getPackageManifest(folder);
-  const image = await imageIn(folder, 'LeadImage');
-  return image && { packageId: id, fullTitle: { title, subtitle }, image };
+async function summarisePackage({
+  id,
+  fullTitle,
+}: Pick<Package, 'id' | 'fullTitle'>): Promise<PackageSummary | undefined> {
+  const image = await imageIn(packageFolder(id), 'LeadImage');
+  return image && { packageId: id, fullTitle, image };
 }
 
 /** What the authors want an item to do besides; a link does nothing. */

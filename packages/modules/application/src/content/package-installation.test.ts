@@ -56,9 +56,9 @@ function publish(...faults: Fault[]) {
 }
 
 test('a new version on a slow line is fetched once, however often the login is renewed', async () => {
-  publish({ path: ARCHIVE, delayInMilliseconds: 100_000 });
+  publish({ path: ARCHIVE, delayInMilliseconds: 50_000 });
   for (let renewal = 0; renewal < 3; renewal++) await renewOptions();
-  await phone.passWhileAsking(100);
+  await phone.passWhileAsking(50);
   await phone.settle();
   expect([version(), asked('.zip')]).toEqual([2, 1]);
 });
@@ -122,6 +122,29 @@ test.each<[string, 'move' | 'delete', path: string, isDone: boolean, version: nu
   expect(await summarise(throwIfUndefined(article))).toMatchObject({
     fullTitle: { title: 'Welcome' },
   });
+});
+
+test('a package that lacks its description stays in the library, and is fetched again', async () => {
+  phone.end();
+  await files.delete(`${folder}/Package.json`);
+  clinic.journal.length = 0;
+  phone = await openTestPhone(clinic, name);
+  await phone.until(version);
+  expect(asked('.zip')).toBe(0);
+  await phone.settle();
+  expect([asked('.zip'), await files.find(`${folder}/Package.json`)]).toMatchObject([1, {}]);
+});
+
+test('what is damaged is fetched once, however many of its parts are missed', async () => {
+  phone.end();
+  phone = await openTestPhone(clinic, name);
+  await phone.settle();
+  clinic.journal.length = 0;
+  for (let look = 0; look < 3; look++) phone.dispatch(contentActions.packageDamaged(LIBRARY));
+  await phone.settle();
+  phone.dispatch(contentActions.packageDamaged(LIBRARY));
+  await phone.settle();
+  expect(asked('.zip')).toBe(1);
 });
 
 test('the library can be searched without a network, also when the system has thrown the index away', async () => {

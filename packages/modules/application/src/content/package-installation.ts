@@ -7,7 +7,7 @@ import { StoredPackage } from '@ql/persistence/content';
 import type { Database } from '@ql/persistence/database';
 import { files } from '@ql/platform/files';
 
-import { packageFolder } from './content-service';
+import { folderName, packageFolder } from './content-service';
 import { getPackageManifest } from './manifests';
 import { createPackageTree } from './package-tree';
 
@@ -58,9 +58,11 @@ export function createPackageInstallation(database: Database) {
   /** Why an archive that arrived whole is of no use. It would be the same at the next download. */
   const unusable = new Map<string, unknown>();
 
+  const fetched = new WeakSet<Package>();
+
   /** Two versions of one package would share a folder. */
   const fetchPackage = oneAtATime(async (identity: PackageIdentity): Promise<Package> => {
-    const workshop = `${files.temporary}/content-packages/${identity.id}`;
+    const workshop = `${files.temporary}/content-packages/${folderName(identity.id)}`;
     const [archive, unpacked] = [`${workshop}/package.zip`, `${workshop}/package`];
     try {
       await files.delete(workshop);
@@ -70,6 +72,7 @@ export function createPackageInstallation(database: Database) {
         throw error;
       });
       await replace(tree, unpacked);
+      fetched.add(tree);
       return tree;
     } finally {
       await files.delete(workshop).catch(reportThrown);
@@ -85,6 +88,18 @@ export function createPackageInstallation(database: Database) {
         await keepRecorded(id);
         return (await files.find(packageFolder(id))) && record;
       }),
+
+    /** Whether the phone has lost the description of a package. Its other files can still be read. */
+    isDamaged: (id: string) =>
+      inTurn(() =>
+        getPackageManifest(packageFolder(id)).then(
+          () => false,
+          () => true,
+        ),
+      ),
+
+    /** Whether it came since the application was started: it would be the same again. */
+    isFresh: (tree: Package) => fetched.has(tree),
 
     /** Whoever asks for what is under way gets the same. */
     install: async (identity: PackageIdentity): Promise<Package> => {

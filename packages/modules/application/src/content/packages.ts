@@ -1,14 +1,16 @@
 import { ensureIsError } from '@ql/core/errors';
-import { readable, reportError } from '@ql/core/reporting';
+import { ifReadable, reportError } from '@ql/core/reporting';
 import { ContentPackageDownloadError, type Package } from '@ql/domain/content';
 import type { ContentProductOption } from '@ql/domain/products';
 import { contentActions, failedPackagesSelector, packagesSelector } from '@ql/state/content';
+import { mapBy } from '@ql/state/kit';
 import { assignedProductOptionsSelector, assignmentChanged } from '@ql/state/products';
 import { isNetworkConnectedSelector } from '@ql/state/sign-in';
+import type { RootState } from '@ql/state/store';
 import { call, put, select, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { abortable, waitFor, withTimeLimit } from '../workflows';
+import { fetched, waitFor } from '../workflows';
 import { requestContentIndexUpdate } from './indexing';
 import { getPackageIdentity } from './package-identity';
 import { createPackageInstallation } from './package-installation';
@@ -18,9 +20,8 @@ interface LoadedPackage {
   readonly tree: Package;
 }
 
-/** Without an answer Android would wait for ever, and the patient before an empty library. */
 const askIdentity = (option: ContentProductOption) =>
-  withTimeLimit(60_000, () => abortable((signal) => getPackageIdentity(option, signal)));
+  fetched((signal) => getPackageIdentity(option, signal));
 
 /** A version that can't be asked for now is none: the patient reads on in the old one. */
 function* hasNewVersion({ option, tree: { id, version } }: LoadedPackage): SagaGenerator<boolean> {
@@ -54,7 +55,7 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
       if (!record) continue;
       const known = shown.get(option.packageId);
       const isKnown = known?.version === record.version;
-      const [tree] = isKnown ? [known] : readable([record], (row) => row.toDomainObject());
+      const tree = isKnown ? known : ifReadable(record, (row) => row.toDomainObject());
       if (tree) loaded.push({ option, tree });
     }
     return loaded;
@@ -72,7 +73,8 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
 
     const outdated: ContentProductOption[] = [];
     for (const known of loaded) {
-      if (yield* hasNewVersion(known)) outdated.push(known.option);
+      const isDamaged = yield* call(installation.isDamaged, known.tree.id);
+      if (isDamaged || (yield* hasNewVersion(known))) outdated.push(known.option);
     }
     if (outdated.length > 0) yield* put(contentActions.downloadPackages(outdated));
   }
@@ -97,8 +99,22 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
     if (content.length > 0) yield* changeContentProductOptions(content);
   });
   yield* takeEvery(contentActions.downloadPackages, function* ({ payload: options }) {
-    for (const option of options) yield* downloadPackage(option);
+    // Several may grant the same package.
+    const byPackage = mapBy(options, ({ packageId }) => packageId);
+    for (const option of byPackage.values()) yield* downloadPackage(option);
     yield* requestContentIndexUpdate();
+  });
+  yield* takeEvery(contentActions.packageDamaged, function* ({ payload: packageId }) {
+    const { packages, downloadPending, downloading } = yield* select(
+      ({ content }: RootState) => content,
+    );
+    const tree = packages.get(packageId);
+    const isComing = downloadPending.has(packageId) || downloading.has(packageId);
+    if (!tree || isComing || installation.isFresh(tree)) return;
+    const { content = [] } = (yield* select(assignedProductOptionsSelector)) ?? {};
+    yield* put(
+      contentActions.downloadPackages(content.filter((option) => option.packageId === packageId)),
+    );
   });
   yield* takeEvery(contentActions.redownloadFailedPackages, function* () {
     installation.forgetUnusable();

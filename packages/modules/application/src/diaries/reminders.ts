@@ -1,12 +1,7 @@
 import { LocalDate, LocalTime, Period, type Clock, type LocalDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
-import {
-  dayNumber,
-  describeDay,
-  diaryType,
-  type DiaryNotificationSchedules,
-  type DiaryType,
-} from '@ql/domain/diaries';
+import { ifReadable } from '@ql/core/reporting';
+import { dayNumber, describeDay, diaryType, type DiaryType } from '@ql/domain/diaries';
 import {
   createNotificationSchedule,
   isNotification,
@@ -19,6 +14,7 @@ import { StoredDiary, StoredDiaryNotificationSchedules } from '@ql/persistence/d
 import { notifications } from '@ql/platform/notifications';
 import { random } from '@ql/platform/random';
 
+import { isDamagedSchedule } from '../notifications/damaged-schedule';
 import { createLocalNotification, snoozeOnlyButtons } from '../notifications/local-notification';
 import { removeNotificationSchedule } from '../notifications/remove-schedule';
 import { typeOfItem, unsupported, type ReminderFactory } from '../notifications/schedule-factory';
@@ -48,20 +44,29 @@ const dailyAt = (when: LocalTime, { key }: DiaryType, clock: Clock) =>
 
 /** At the times of the last diary of that type. Takes part in a write of the caller's. */
 export function startReminders(database: Database, clock: Clock, type: DiaryType) {
-  const before = storedReminders(database, type)?.toDomainObject(clock);
-  const { id, schedules }: Omit<DiaryNotificationSchedules, 'type'> = before ?? {
-    id: random.uuid(),
-    schedules: [{ id: random.uuid(), when: firstTime }],
-  };
+  const stored = storedReminders(database, type);
+  const before = ifReadable(stored, (row) => row.toDomainObject(clock));
+  stopReminders(database, type);
+  const schedules = before?.schedules ?? [{ id: random.uuid(), when: firstTime }];
   const reminders = StoredDiaryNotificationSchedules.from({
-    id,
+    id: stored?.id ?? random.uuid(),
     type,
-    schedules: schedules.map((reminder) => ({
-      ...reminder,
-      notificationSchedule: reminder.notificationSchedule ?? dailyAt(reminder.when, type, clock),
+    schedules: schedules.map(({ id, when }) => ({
+      id,
+      when,
+      notificationSchedule: dailyAt(when, type, clock),
     })),
   });
   database.create(StoredDiaryNotificationSchedules, reminders, 'update');
+}
+
+/** Those of a running diary are made anew where one can't be read. Says whether it was so. */
+export function mendReminders(database: Database, clock: Clock, type: DiaryType): boolean {
+  const reminders = storedReminders(database, type)?.schedules ?? [];
+  const isDamaged = isDamagedSchedule(clock);
+  if (!reminders.some((reminder) => isDamaged(reminder.notificationSchedule))) return false;
+  database.write(() => startReminders(database, clock, type));
+  return true;
 }
 
 /** The times stay for the next diary. Takes part in a write of the caller's. */

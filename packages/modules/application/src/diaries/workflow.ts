@@ -16,7 +16,7 @@ import { answer, answerPreparation, putAfter } from '../workflows';
 import { activeDiary } from './active-diary';
 import { targetSet } from './analytics';
 import { keepEntries } from './entries';
-import { idsOfReminders, startReminders, stopReminders } from './reminders';
+import { idsOfReminders, mendReminders, startReminders, stopReminders } from './reminders';
 
 /** Keeps the patient's diaries. The clinic gets the entries when a diary is finished. */
 export function* diariesSaga({ database, clock }: Pick<SagaDependencies, 'database' | 'clock'>) {
@@ -24,7 +24,10 @@ export function* diariesSaga({ database, clock }: Pick<SagaDependencies, 'databa
 
   yield* answer(diariesActions.loadActiveDiaries, 'latest', function* () {
     const rows = database.objects(StoredDiary, { where: { whenAbandoned: null } });
-    return readable(rows, (row) => row.toDomainObject());
+    const diaries = readable(rows, (row) => row.toDomainObject());
+    const areMended = readable(diaries, ({ type }) => mendReminders(database, clock, type));
+    if (areMended.includes(true)) yield* put(notificationActions.refresh.request());
+    return diaries;
   });
 
   yield* answer(diariesActions.loadFinishedDiaries, 'latest', function* () {

@@ -1,14 +1,16 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { BaseExtendableError, IllegalArgumentError } from '@ql/core/errors';
-import { readable } from '@ql/core/reporting';
+import { ifReadable, readable } from '@ql/core/reporting';
 import type { BEPDayRecord } from '@ql/domain/exercises';
 import { SyncItemType } from '@ql/domain/outbox';
-import { isFollowBasicExercisePlanTask } from '@ql/domain/patient-plan';
+import { placeOfExercise } from '@ql/domain/patient-plan';
 import { StoredBEPDayRecord } from '@ql/persistence/exercises';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { random } from '@ql/platform/random';
 import { basicExercisesActions } from '@ql/state/exercises';
+import { patientPlanTaskSelector } from '@ql/state/patient-plan';
 import { firstScreenDrawn } from '@ql/state/sign-in';
+import { select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { answer, putAfter } from '../workflows';
@@ -26,11 +28,11 @@ export function* basicExercisesSaga({ database, clock }: SagaDependencies) {
     return readable(database.objects(StoredBEPDayRecord), (row) => row.toDomainObject());
   });
 
-  yield* answer(recordBasicExerciseCompleted, 'every', function* ({ exercise, patientTask, day }) {
-    const { task } = patientTask;
-    const exerciseIndex = isFollowBasicExercisePlanTask(task)
-      ? task.basicExercisePlan.exercises.indexOf(exercise)
-      : -1;
+  yield* answer(recordBasicExerciseCompleted, 'every', function* ({ exercise, day, ...asked }) {
+    // The clinic may have changed it since the patient was shown this exercise.
+    const patientTask =
+      (yield* select(patientPlanTaskSelector, asked.patientTask.id)) ?? asked.patientTask;
+    const exerciseIndex = placeOfExercise(exercise, asked.patientTask, patientTask);
     if (exerciseIndex < 0) {
       throw new IllegalArgumentError(`Exercise ${exercise.id} is not one of its task`);
     }
@@ -38,7 +40,8 @@ export function* basicExercisesSaga({ database, clock }: SagaDependencies) {
       StoredBEPDayRecord,
       StoredBEPDayRecord.createPersistenceId(patientTask, day),
     );
-    const before = stored?.toDomainObject() ?? { patientTask, day, exerciseRecords: [] };
+    const known = ifReadable(stored, (row) => row.toDomainObject());
+    const before = known ?? { patientTask, day, exerciseRecords: [] };
     if (before.exerciseRecords.some((done) => done.exerciseIndex === exerciseIndex)) {
       throw new BEPDayRecordAlreadyIncludesExerciseError(
         'Exercise already present in BEPDayRecord',

@@ -13,6 +13,7 @@ import { exercisesActions, exercisesSelector } from '@ql/state/exercises';
 import { notificationActions } from '@ql/state/notifications';
 import { call, put, select, spawn, take } from 'typed-redux-saga';
 
+import { isDamagedSchedule } from '../notifications/damaged-schedule';
 import { removeNotificationSchedule } from '../notifications/remove-schedule';
 import type { SagaDependencies } from '../start-up';
 import { answer, answerPreparation } from '../workflows';
@@ -106,6 +107,11 @@ export function* keepSessionTimes(dependencies: SagaDependencies) {
       descending: true,
     });
     const stored = readable(rows, (row) => row.toDomainObject(clock));
+    for (const { id } of rows.filter((row) => remindersIn(row).some(isDamagedSchedule(clock)))) {
+      const damaged = stored.find((times) => times.id === id);
+      if (damaged?.plan) stored.unshift(storeTimes(database, clock, damaged, damaged.plan));
+      yield* put(notificationActions.refresh.request());
+    }
     return new Map(
       dailyExercisePlanTypes().map((type) => [
         type.key,

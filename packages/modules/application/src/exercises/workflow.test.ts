@@ -19,7 +19,7 @@ import { exercisesActions, exerciseSessionSummaryByDaySelector } from '@ql/state
 import { authenticationActions } from '@ql/state/sign-in';
 import { beforeEach, expect, test, vi } from 'vitest';
 
-import { phoneOfEachTest } from '../testing';
+import { damageReminders, phoneOfEachTest } from '../testing';
 
 const exerciseType = (key: string): ExerciseType => ({
   key,
@@ -63,7 +63,7 @@ for (const exerciseIdentifier of ['FIST', 'SPREAD', 'JUMP']) {
 }
 
 const USERNAME = 'everything@example.org';
-const { clinic, phone } = phoneOfEachTest(USERNAME);
+const { clinic, phone, restart } = phoneOfEachTest(USERNAME);
 
 beforeEach(async () => {
   await notifications.clear();
@@ -208,4 +208,15 @@ test('reminders come once or three times, and from tomorrow on for a session tha
     sessionSchedules: sessionTimes(EVENING).sessionSchedules,
   });
   expect(times()).toEqual(['tomorrow 18:00', 'tomorrow 18:20', 'tomorrow 18:40']);
+});
+
+test('a reminder that can’t be read leaves the times as they are, and is made anew', async () => {
+  await choose({ userWantsNotifications: true });
+  const { size } = notifications.waiting;
+  damageReminders(phone().database);
+  await notifications.clear();
+  await restart();
+  await phone().pass(1);
+  expect(size).toBeGreaterThan(0);
+  expect(notifications.waiting.size).toBe(size);
 });

@@ -1,4 +1,5 @@
 import type { Clock, LocalDate, LocalTime, Period } from '@ql/core/dates';
+import { ifReadable } from '@ql/core/reporting';
 import { createNotificationSchedule } from '@ql/domain/notifications';
 import { StoredNotificationSchedule } from '@ql/persistence/notifications';
 import { goalsActions } from '@ql/state/goals';
@@ -66,7 +67,7 @@ export function* followGoalReminder({ database, clock }: SagaDependencies) {
     'GoalsFrontendSaga',
     (ids) => ids.filter((id) => id === goalsNotificationScheduleId),
     function* () {
-      const schedule = storedSchedule()?.toDomainObject(clock);
+      const schedule = ifReadable(storedSchedule(), (row) => row.toDomainObject(clock));
       if (schedule) yield* put(goalsActions.loadNotificationSchedule(schedule));
     },
   );

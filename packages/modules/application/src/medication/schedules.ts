@@ -1,5 +1,6 @@
 import { Period, type Clock, type LocalTime } from '@ql/core/dates';
 import { IllegalStateError, throwIfUndefined } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import {
   pendingAdministrationUrl,
   todayBounds,
@@ -13,6 +14,7 @@ import { random } from '@ql/platform/random';
 import { medicationActions, type EndOfSchedule } from '@ql/state/medication';
 import { call } from 'typed-redux-saga';
 
+import { isDamagedSchedule } from '../notifications/damaged-schedule';
 import { removeNotificationSchedule } from '../notifications/remove-schedule';
 import type { SagaDependencies } from '../start-up';
 import { answer, putAfter } from '../workflows';
@@ -75,6 +77,24 @@ function endSchedule(database: Database, { medicationScheduleId: id, ends }: End
   for (const reminder of scheduledAdministration.notificationSchedules) {
     removeNotificationSchedule(database, reminder);
   }
+}
+
+/** A reminder that can't be read is made anew. Says whether there was one. */
+export function mendReminders(database: Database, clock: Clock): boolean {
+  const running = database.objects(StoredMedicationSchedule, { where: { endDate: null } });
+  const mended = readable(running, (row) => {
+    const reminders = row.scheduledAdministration.notificationSchedules;
+    if (!reminders.some(isDamagedSchedule(clock))) return false;
+    const schedule = row.toDomainObject(clock);
+    const scheduledAdministration = withReminders(schedule, clock);
+    database.write(() => {
+      const renewed = StoredMedicationSchedule.from({ ...schedule, scheduledAdministration });
+      database.update(row, { scheduledAdministration: renewed.scheduledAdministration });
+      for (const reminder of reminders) removeNotificationSchedule(database, reminder);
+    });
+    return true;
+  });
+  return mended.includes(true);
 }
 
 /** Starts and ends schedules, and finds out what is due then. */

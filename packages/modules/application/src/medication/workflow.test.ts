@@ -26,7 +26,7 @@ import { medicationActions } from '@ql/state/medication';
 import { abandonedSynchronisationSelector } from '@ql/state/outbox';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 
-import { phoneOfEachTest } from '../testing';
+import { damageReminders, phoneOfEachTest } from '../testing';
 
 const row = (name: string, ...aliases: string[]): MedicinalProductDataItem => ({
   aliases,
@@ -46,7 +46,7 @@ registerFormsDataFetch(() => ['Tablet']);
 registerRoutesDataFetch(() => ['Oral']);
 registerProductsDataFetch(() => products);
 
-const { clinic, phone } = phoneOfEachTest('everything@example.org');
+const { clinic, phone, restart } = phoneOfEachTest('everything@example.org');
 
 beforeEach(async () => {
   await phone().pass(1);
@@ -144,6 +144,20 @@ test('reminders come until the dose is recorded, and end with the schedule', asy
   await phone().pass(1);
   expect(remindedIn()).toEqual([]);
   expect(medication().userMedication).toMatchObject([{ schedule: { id: schedule.id } }]);
+});
+
+test('a reminder that can’t be read costs no dose, and is made anew', async () => {
+  startSchedule(30, 60);
+  await phone().pass(1);
+  const titles = () =>
+    [...notifications.waiting.values()].map(({ notification }) => notification.title);
+  const before = titles();
+  damageReminders(phone().database);
+  await notifications.clear();
+  await restart();
+  await phone().pass(1);
+  expect(before).toEqual(['Panadol', 'Panadol']);
+  expect(titles()).toEqual(before);
 });
 
 test('a schedule ends only together with the start of the one that replaces it', async () => {

@@ -3,15 +3,16 @@ import { StoredMedicationSchedule } from '@ql/persistence/medication';
 import { idle } from '@ql/platform/idle';
 import { medicationActions, userMedicationSelector } from '@ql/state/medication';
 import { notificationActions } from '@ql/state/notifications';
+import { loginSuccessActionTypes } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
-import { call, delay, put, select, take } from 'typed-redux-saga';
+import { call, delay, put, select, take, takeEvery } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { answer, answerPreparation, putAfter, waitFor } from '../workflows';
 import { loadDictionary } from './dictionary';
 import { answerForDoses } from './doses';
 import { answerLoads, loadUserMedication } from './loads';
-import { answerForSchedules } from './schedules';
+import { answerForSchedules, mendReminders } from './schedules';
 import { searchProducts } from './search';
 import { readAdministrations, recordedFor } from './stored-medication';
 
@@ -70,5 +71,8 @@ export function* medicationSaga(dependencies: SagaDependencies) {
     );
   });
 
+  yield* takeEvery(loginSuccessActionTypes, function* () {
+    if (mendReminders(database, clock)) yield* put(notificationActions.refresh.request());
+  });
   yield* put(medicationActions.loadMedicationData.request());
 }

@@ -1,8 +1,9 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
-import { readable } from '@ql/core/reporting';
+import { ifReadable, readable } from '@ql/core/reporting';
 import {
   attachmentSerialisationConfig,
+  isFilesAttachment,
   type Message,
   type MessageAttachment,
 } from '@ql/domain/messages';
@@ -14,11 +15,11 @@ import { readSingleRow } from '@ql/persistence/records';
 import { messageActions } from '@ql/state/messages';
 import { firstScreenDrawn, loginSuccessActionTypes } from '@ql/state/sign-in';
 import { userSelector } from '@ql/state/user';
-import { call, put, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 
 import { selectReadySession, selectUser } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { answer, putAfter } from '../workflows';
+import { answer, fetched, putAfter } from '../workflows';
 import { messageAnalyticsEventActions } from './analytics';
 import { keepDraft } from './drafts';
 import { followFilesOfMessages } from './file-events';
@@ -27,6 +28,15 @@ import { answerSending } from './sending';
 
 /** How earlier versions named the patient in the patient's own messages. */
 const OLD_OWN_NAME = 'You';
+
+/** What this phone can't read of a message, the clinic still has. */
+function isWhole(row: InstanceType<typeof StoredMessage>): boolean {
+  const message = ifReadable(row, (stored) => stored.toDomainObject());
+  const parts = message?.attachments.flatMap((one): readonly object[] =>
+    isFilesAttachment(one) ? one.files : [one],
+  );
+  return parts?.length === row.simpleAttachments.length + row.attachedSharedFiles.length;
+}
 
 const isKnown = ({ type }: MessageAttachment) => attachmentSerialisationConfig(type) !== undefined;
 
@@ -43,7 +53,7 @@ export function* messageSaga(dependencies: SagaDependencies) {
     database.write(() => {
       for (const message of fetched) {
         const row = stored.get(message.id);
-        if (!row) {
+        if (!row || !isWhole(row)) {
           // The clinic may have shared one of its files before.
           database.create(StoredMessage, StoredMessage.from(message), 'update');
           continue;
@@ -77,7 +87,7 @@ export function* messageSaga(dependencies: SagaDependencies) {
 
   yield* answer(messageActions.refresh, 'latest', function* () {
     const session = yield* selectReadySession(clock);
-    merge(yield* call(getMessages, ...session));
+    merge(yield* fetched((signal) => getMessages(...session, signal)));
     yield* selectUser();
     return storedMessages();
   });

@@ -1,10 +1,13 @@
+import { LocalDate } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
+import { ifReadable } from '@ql/core/reporting';
 import { isFollowBasicExercisePlanTask, type PatientTask } from '@ql/domain/patient-plan';
 import { StoredBEPDayRecord, StoredBEPDayRecordExercise } from '@ql/persistence/exercises';
-import { bepDayRecordByExerciseRecordIdSelector } from '@ql/state/exercises';
+import { StoredPatientTask } from '@ql/persistence/patient-plan';
 import { patientPlanActions } from '@ql/state/patient-plan';
-import { select } from 'typed-redux-saga';
+import type { SagaGenerator } from 'typed-redux-saga';
 
+import { forgetExercise, keptExercise, type MarkedExercise } from '../exercises/marks';
 import type { SagaDependencies } from '../start-up';
 import { ask } from '../workflows';
 import { found, type Sender } from './outgoing';
@@ -20,10 +23,11 @@ function knownPlan(patientTask: PatientTask | undefined) {
 export function basicExerciseDone(dependencies: SagaDependencies): Sender {
   const { database, apiClients, buildConfiguration } = dependencies;
 
-  function* findPlan(patientTask: PatientTask) {
-    const known = knownPlan(patientTask);
+  function* findPlan(id: string) {
+    const known = knownPlan(
+      ifReadable(database.object(StoredPatientTask, id), (row) => row.toDomainObject()),
+    );
     if (known) return known;
-    const { id } = patientTask;
     if (!buildConfiguration.moduleFlags.patientPlan) {
       // Nobody would answer.
       throw new IllegalStateError(`This build has no patient plan to find the task [${id}] in`);
@@ -37,37 +41,39 @@ export function basicExerciseDone(dependencies: SagaDependencies): Sender {
     );
   }
 
-  /** The state knows the plan as it was then, but has no days before the first screen is drawn. */
-  const findStoredDay = (exerciseRecordId: string) =>
-    database
-      .objects(StoredBEPDayRecord)
-      .find(({ exerciseRecords }) => exerciseRecords.some(({ id }) => id === exerciseRecordId))
-      ?.toDomainObject();
+  function* findExercise(
+    patientTaskId: string,
+    place: number,
+    markId: string,
+  ): SagaGenerator<MarkedExercise> {
+    const { id, exercises } = yield* findPlan(patientTaskId);
+    const exercise = exercises[place];
+    if (exercise) return { basicExercisePlanId: id, basicExerciseId: exercise.id };
+    throw new IllegalStateError(
+      `Basic exercise cannot be found at index [${place}], BepDayRecordExercise id is ${markId}`,
+    );
+  }
 
   return function* (row) {
-    const record = database.object(StoredBEPDayRecordExercise, row.item.localId);
-    const done = found(record, 'RealmBEPDayRecordExercise', row).toDomainObject();
-    const { id, exerciseIndex } = done;
-    const dayRecord =
-      (yield* select(bepDayRecordByExerciseRecordIdSelector, id)) ?? findStoredDay(id);
-    if (!dayRecord) {
-      throw new IllegalStateError(`BEPDayRecord not found for BEPDayRecordExercise [${id}]`);
+    const { localId } = row.item;
+    const record = database.object(StoredBEPDayRecordExercise, localId);
+    const mark = found(record, 'RealmBEPDayRecordExercise', row);
+    // The place and the plan are both those of the database, where they change together.
+    const [stored] = database.holders(StoredBEPDayRecord, 'exerciseRecords', mark);
+    if (!stored) {
+      throw new IllegalStateError(`BEPDayRecord not found for BEPDayRecordExercise [${localId}]`);
     }
-    const plan = yield* findPlan(dayRecord.patientTask);
-    const exercise = plan.exercises[exerciseIndex];
-    if (!exercise) {
-      throw new IllegalStateError(
-        `Basic exercise cannot be found at index [${exerciseIndex}], BepDayRecordExercise id is ${id}`,
-      );
-    }
+    const exercise =
+      keptExercise(database, localId) ??
+      (yield* findExercise(stored.patientTask.id, mark.exerciseIndex, localId));
     const payload = {
-      basicExercisePlanId: plan.id,
-      bepDayRecordExercise: done,
-      day: dayRecord.day,
-      basicExerciseId: exercise.id,
+      ...exercise,
+      bepDayRecordExercise: mark.toDomainObject(),
+      day: LocalDate.parse(stored.day),
     };
     return {
       send: (...who) => apiClients.exercises.recordBEPDayRecordExercise(payload, ...who),
+      change: () => forgetExercise(database, localId),
     };
   };
 }

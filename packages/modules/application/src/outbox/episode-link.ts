@@ -37,10 +37,9 @@ export function episodeLink({ database, apiClients }: SagaDependencies): Sender 
   return function* (row) {
     const { localId } = row.item;
     const record = database.object(StoredEpisodeRelatedData, localId);
-    const { type, linkType, relatedId } = found(record, 'Episode Related Data', row);
-    const [episode, ...others] = database
-      .objects(StoredEpisode)
-      .filter(({ related }) => related.some(({ id }) => id === localId));
+    const related = found(record, 'Episode Related Data', row);
+    const { type, linkType, relatedId } = related;
+    const [episode, ...others] = database.holders(StoredEpisode, 'related', related);
     if (!episode || others.length > 0) {
       throw new IllegalStateError(
         `Either no Episode or more than one Episode found for id ${localId}`,

@@ -21,13 +21,10 @@ export function programmeTasks({ database, apiClients }: SagaDependencies) {
     function* (row) {
       const { localId } = row.item;
       const noun = `${how === 'completed' ? 'Completed' : 'Skipped'} task`;
-      found(database.object(type, localId), noun, row);
-      const isAskedFor = ({ id }: { readonly id: string }) => id === localId;
-      const programme = database
-        .objects(StoredProgramme)
-        .find((each) => each[`${how}Tasks`].some(isAskedFor))
-        ?.toDomainObject();
-      const task = programme?.[`${how}Tasks`].find(isAskedFor);
+      const record = found(database.object(type, localId), noun, row);
+      const [stored] = database.holders(StoredProgramme, `${how}Tasks`, record);
+      const programme = stored?.toDomainObject();
+      const task = programme?.[`${how}Tasks`].find(({ id }) => id === localId);
       if (!programme || !task) {
         throw new IllegalStateError(
           `Programme not found for the ${how} task [${localId}]. Synchronisation [${row.id}]`,

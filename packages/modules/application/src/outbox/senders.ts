@@ -23,8 +23,13 @@ import {
 } from '@ql/persistence/patient-plan';
 import { StoredProgramme } from '@ql/persistence/programmes';
 import { StoredAppReport } from '@ql/persistence/support';
-import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
 import {
+  StoredCBTSymptomObservation,
+  StoredCBTSymptomTracker,
+} from '@ql/persistence/symptom-trackers';
+import {
+  salvagedDiary,
+  salvagedEntry,
   StoredTrackingDiary,
   StoredTrackingDiaryEntry,
   StoredWeeklyTrackingPlan,
@@ -72,6 +77,18 @@ export function createSenders(
       };
     };
 
+  /** Sends what of the record can be read. */
+  const salvaged = <Row, Value>(
+    type: RecordClass<Row>,
+    noun: string,
+    salvage: (row: Row, clock: Clock) => Value,
+    send: (value: Value, ...who: Who) => Promise<Answer>,
+  ): Sender =>
+    function* (row) {
+      const value = salvage(found(database.object(type, row.item.localId), noun, row), clock);
+      return { send: (...who) => send(value, ...who) };
+    };
+
   const dailyExercisePlan = stored(
     StoredDailyExercisePlan,
     'DailyExercisePlan',
@@ -87,9 +104,10 @@ export function createSenders(
     BEPDayRecordExercise: basicExerciseDone(dependencies),
     CBTSymptomObservation: function* (row) {
       const observationId = row.item.localId;
-      const record = database
-        .objects(StoredCBTSymptomTracker)
-        .find(({ observations }) => observations.some(({ id }) => id === observationId));
+      const observation = database.object(StoredCBTSymptomObservation, observationId);
+      const [record] = observation
+        ? database.holders(StoredCBTSymptomTracker, 'observations', observation)
+        : [];
       const noun = 'CBTSymptomTracker with Observation';
       const tracker = found(record, noun, row).toDomainObject();
       return {
@@ -219,14 +237,16 @@ export function createSenders(
       'Thermal Image',
       apiClients.measurements.recordThermalImage,
     ),
-    TrackingDiaryEntry_New: stored(
+    TrackingDiaryEntry_New: salvaged(
       StoredTrackingDiaryEntry,
       'Tracking Diary Entry',
+      salvagedEntry,
       apiClients.trackingDiaries.recordNewTrackingDiaryEntry,
     ),
-    TrackingDiaryEntry_Removed: stored(
+    TrackingDiaryEntry_Removed: salvaged(
       StoredTrackingDiaryEntry,
       'Tracking Diary Entry',
+      salvagedEntry,
       apiClients.trackingDiaries.recordTrackingDiaryEntryRemoved,
     ),
     TrackingDiaryEntry_Revision: entryRevision(dependencies),
@@ -238,14 +258,15 @@ export function createSenders(
           .objects(StoredTrackingDiary)
           .find(({ plans }) => plans.some(({ id }) => id === weeklyPlan.id));
         return apiClients.trackingDiaries.recordUpdatedTrackingDiaryPlan(
-          { weeklyPlan, diary: throwIfUndefined(diary).toDomainObject(clock) },
+          { weeklyPlan, diary: throwIfUndefined(diary) },
           ...who,
         );
       },
     ),
-    TrackingDiary_Start: stored(
+    TrackingDiary_Start: salvaged(
       StoredTrackingDiary,
       'Tracking Diary',
+      salvagedDiary,
       apiClients.trackingDiaries.recordTrackingDiaryStarted,
     ),
     TransanalIrrigation: stored(

@@ -1,4 +1,5 @@
 import { DayOfWeek, LocalTime, ZonedDateTime } from '@ql/core/dates';
+import { throwIfUndefined } from '@ql/core/errors';
 import {
   registerPatientTaskNotificationFactory,
   registerTaskSerialisationConfig,
@@ -7,6 +8,7 @@ import {
   StoredNotificationSchedule,
   StoredSnoozedScheduledNotification,
 } from '@ql/persistence/notifications';
+import { StoredPatientTask } from '@ql/persistence/patient-plan';
 import { notifications } from '@ql/platform/notifications/memory';
 import { reporting } from '@ql/platform/reporting/memory';
 import { hasFailed } from '@ql/state/failures';
@@ -25,7 +27,7 @@ import { exerciseTaskNotificationFactory, mergePatientPlan } from '.';
 registerPatientTaskNotificationFactory(exerciseTaskNotificationFactory);
 
 const username = 'everything@example.org';
-const { clinic, phone } = phoneOfEachTest(username);
+const { clinic, phone, restart } = phoneOfEachTest(username);
 
 beforeEach(() => notifications.clear());
 
@@ -148,6 +150,24 @@ test('what can not be read of a plan keeps nothing else back, and comes again un
   await check();
   expect(taskOf('song').task.type).toBe('sing');
 });
+
+test('a task that can’t be read keeps its reminders, whatever the patient does meanwhile', async () => {
+  await remind({ time: LocalTime.of(7), days: DayOfWeek.values() });
+  const { database } = phone();
+  database.write(() => database.set(StoredPatientTask, 'task-1', { whenCreated: '' }));
+  clinic().faults.push({ path: '*', cut: 'before' });
+  await restart();
+  const whenAcknowledged = ZonedDateTime.parse('2025-04-01T10:00Z');
+  const seen = { ...throwIfUndefined(plan()), whenAcknowledged };
+  phone().dispatch(patientPlanActions.addOrUpdatePatientPlan.request(seen));
+  await restart();
+  clinic().faults.length = 0;
+  await phone().pass(70);
+  expect(taskOf('task-1').displayName).toBe('Your exercises');
+  expect(plan()).toMatchObject({ whenAcknowledged });
+  phone().dispatch(tasksActions.loadPatientTaskNotificationSchedules.request());
+  expect(phone().state().tasks.patientTaskNotificationSchedules.has('task-1')).toBe(true);
+}, 30_000);
 
 test('the clinic hears once that a task is done', async () => {
   const { request } = tasksActions.completeGeneralPatientTask;

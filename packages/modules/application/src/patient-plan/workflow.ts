@@ -1,4 +1,5 @@
 import { ZonedDateTime } from '@ql/core/dates';
+import { ifReadable } from '@ql/core/reporting';
 import {
   getFrequencySerialisationConfig,
   getTaskSerialisationConfig,
@@ -7,21 +8,24 @@ import {
 } from '@ql/domain/patient-plan';
 import { NotAuthenticatedError } from '@ql/domain/sign-in';
 import {
+  StoredCarePlan,
   StoredCompletedReadContentPatientTask,
   StoredPatientPlan,
   StoredPatientTask,
 } from '@ql/persistence/patient-plan';
 import { deleteAll, readSingleRow } from '@ql/persistence/records';
+import { basicExercisesActions } from '@ql/state/exercises';
 import { notificationActions } from '@ql/state/notifications';
 import { patientPlanActions, patientPlanSelector, tasksActions } from '@ql/state/patient-plan';
 import { jwtSelector, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { call, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
+import { put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 
+import { followExercises } from '../exercises/marks';
 import { removeUtmParametersFromUrl } from '../links/addresses';
 import { isOneSignalNotification } from '../notifications/taps';
 import { selectUser } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { answer } from '../workflows';
+import { answer, fetched } from '../workflows';
 import { mergePatientPlan } from './merge';
 import { removeSchedulesOfOtherTasks } from './task-schedules';
 
@@ -40,7 +44,8 @@ function tagOf({ eTag, patientTasks }: PatientPlan): string | undefined {
 export function* patientPlanSaga({ database, clock, apiClients }: SagaDependencies) {
   const { getPatientPlan } = apiClients.patientPlan;
   yield* answer(patientPlanActions.load, 'latest', function* () {
-    return readSingleRow(database, StoredPatientPlan)?.toDomainObject();
+    const stored = readSingleRow(database, StoredPatientPlan);
+    return ifReadable(stored, (row) => row.toDomainObject());
   });
 
   yield* answer(patientPlanActions.getFromPlatform, 'latest', function* () {
@@ -48,14 +53,16 @@ export function* patientPlanSaga({ database, clock, apiClients }: SagaDependenci
     if (!token) throw new NotAuthenticatedError();
     const user = yield* selectUser();
     const held = yield* select(patientPlanSelector);
-    const fetched = yield* call(getPatientPlan, user.patient, held && tagOf(held), token);
+    const received = yield* fetched((signal) =>
+      getPatientPlan(user.patient, held && tagOf(held), token, signal),
+    );
     yield* selectUser();
-    if (fetched === 'NO_CHANGE') return held;
+    if (received === 'NO_CHANGE') return held;
     // The patient may have looked at the plan meanwhile.
     const current = yield* select(patientPlanSelector);
-    const merged = mergePatientPlan(current, fetched, ZonedDateTime.now(clock));
+    const merged = mergePatientPlan(current, received, ZonedDateTime.now(clock));
     yield* put(patientPlanActions.addOrUpdatePatientPlan.request(merged));
-    return fetched;
+    return received;
   });
 
   /** The stored form of tasks that the patient has done, and that this version can't read any more. */
@@ -66,17 +73,22 @@ export function* patientPlanSaga({ database, clock, apiClients }: SagaDependenci
 
   yield* answer(patientPlanActions.addOrUpdatePatientPlan, 'latest', function* (plan) {
     const { current = [], archived = [] } = plan.patientTasks ?? {};
-    const areRemindersRemoved = database.write(() => {
-      const done = doneBefore([...current, ...archived]);
-      deleteAll(database, StoredPatientPlan);
+    const tasks = [...current, ...archived];
+    const { areMarksMoved, areRemindersRemoved } = database.write(() => {
+      const done = doneBefore(tasks);
+      const areMarksMoved = followExercises(database, tasks);
+      deleteAll(database, StoredPatientPlan, StoredCarePlan);
       // What was recorded for its tasks links to them, so they stay where they are.
       database.create(StoredPatientPlan, StoredPatientPlan.from(plan), 'update');
       // The clinic may not have heard yet which article was read.
       for (const { patientTask } of done) {
         database.set(StoredPatientTask, patientTask.id, { task: patientTask.task });
       }
-      return removeSchedulesOfOtherTasks(database, [...current, ...archived]);
+      // Without a tag it may lack tasks that the phone can't read.
+      const areRemindersRemoved = !!plan.eTag && removeSchedulesOfOtherTasks(database, tasks);
+      return { areMarksMoved, areRemindersRemoved };
     });
+    if (areMarksMoved) yield* put(basicExercisesActions.loadBEPDayRecords.request());
     if (areRemindersRemoved) {
       yield* put(tasksActions.loadPatientTaskNotificationSchedules.request());
       yield* put(notificationActions.refresh.request());

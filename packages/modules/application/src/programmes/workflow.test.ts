@@ -177,7 +177,7 @@ test('what cannot be read or built is reported, and hides nothing else', async (
   });
   await signInAgain();
   expect(programmes()).toMatchObject({
-    started: [{ id: programme.id }],
+    started: [{ id: programme.id }, { id: 'damaged', completedTasks: [] }],
     available: [{ id: PLAN }],
   });
   expect(reporting.reports.map(({ error }) => String(error))).toEqual([
@@ -188,5 +188,8 @@ test('what cannot be read or built is reported, and hides nothing else', async (
   const [plan] = database.objects(StoredProgrammePlan);
   if (plan) database.write(() => database.update(plan, { parts: 'damaged' }));
   await signInAgain();
-  expect(programmes()).toMatchObject({ started: [], available: [] });
+  expect(programmes()).toMatchObject({
+    started: [{ id: programme.id }, { id: 'damaged' }],
+    available: [{ id: PLAN }],
+  });
 });

@@ -1,6 +1,5 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
-import { readable } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
 import {
   abandonProgramme,
@@ -22,7 +21,7 @@ import { fork, put, select, take, takeEvery } from 'typed-redux-saga';
 import type { SagaDependencies } from '../start-up';
 import { answer, putAfter } from '../workflows';
 import { programmesAnalyticsEventActions as events } from './analytics';
-import { assignedPlans, storeNewPlans } from './plans';
+import { assignedPlans, readWithPlans, storeNewPlans } from './plans';
 import { recordProgramme } from './record';
 import { followTasks } from './tasks';
 
@@ -32,7 +31,8 @@ export function* programmesSaga(dependencies: SagaDependencies) {
   const { abandon, changeAvailability, finish, load, start } = programmesActions;
 
   yield* answer(load, 'latest', function* () {
-    return readable(database.objects(StoredProgramme), (row) => row.toDomainObject());
+    const rows = () => database.objects(StoredProgramme);
+    return readWithPlans(database, rows, (row) => row.toDomainObject());
   });
   // The process may have ended between the last task and the end, or a plan has become shorter.
   yield* putAfter(load.success, (programmes) =>

@@ -8,6 +8,11 @@ import { openTestPhone, type MoreWorkflows, type TestPhone } from './test-phone'
 export function phoneOfEachTest(username: string, more?: MoreWorkflows) {
   let clinic: Clinic;
   let phone: TestPhone;
+  let name: string;
+
+  async function open() {
+    phone = await openTestPhone(clinic, name, more);
+  }
 
   beforeAll(async () => {
     clinic = await startClinic();
@@ -15,11 +20,21 @@ export function phoneOfEachTest(username: string, more?: MoreWorkflows) {
   beforeEach(async ({ task }) => {
     clinic.reset();
     reporting.reports.length = 0;
-    phone = await openTestPhone(clinic, task.id, more);
+    name = task.id;
+    await open();
     await phone.signIn(username);
   });
   afterEach(() => phone.end());
   afterAll(() => clinic.stop());
 
-  return { clinic: () => clinic, phone: () => phone };
+  return {
+    clinic: () => clinic,
+    phone: () => phone,
+    /** The process was killed, and the patient opens the application again. */
+    restart: async () => {
+      phone.end();
+      await open();
+      await phone.settle();
+    },
+  };
 }

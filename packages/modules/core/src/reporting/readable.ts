@@ -21,3 +21,9 @@ export const readable = <Item, Value>(items: readonly Item[], read: (item: Item)
       return [];
     }
   });
+
+/** One that can't be read counts as not there. */
+export const ifReadable = <Item, Value>(
+  item: Item | undefined,
+  read: (item: Item) => Value,
+): Value | undefined => (item === undefined ? undefined : readable([item], read)[0]);

@@ -20,7 +20,10 @@ interface ScoreDefinition extends ScoreFormatting {
   readonly maximum?: number;
   /** In ascending order. */
   readonly bands?: { readonly values: readonly ScoreCategory[] };
-  /** Without a rule the score is the sum of all points. Nothing back means no score. */
+  /**
+   * Without a rule the score is the sum of all points. Nothing back, or no number, means no score: a stored
+   * questionnaire may lack answers.
+   */
   readonly calculate?: (responses: QuestionResponses, sumOfPoints: number) => number | undefined;
 }
 
@@ -76,7 +79,7 @@ export function defineAssessment({
       const { minimum, maximum, bands, calculate } = score;
       const sum = form().sumOfPoints(this.responses);
       const value = calculate ? calculate(this.responses, sum) : sum;
-      if (value === undefined) return undefined;
+      if (value === undefined || Number.isNaN(value)) return undefined;
       return new AssessmentScore(value, score, minimum, maximum, bands?.values);
     }
   }

@@ -53,6 +53,15 @@ export interface FollowBasicExercisePlanTask extends Task {
 export const isFollowBasicExercisePlanTask = (task: Task): task is FollowBasicExercisePlanTask =>
   task.type === followBasicExercisePlanTaskType;
 
+export const exercisesOf = ({ task }: PatientTask): readonly BasicExercise[] =>
+  isFollowBasicExercisePlanTask(task) ? task.basicExercisePlan.exercises : [];
+
+/** Where an exercise stands after the clinic has changed its task. Those of earlier versions have no ids: they stay. */
+export const placeOfExercise = (exercise: BasicExercise, before: PatientTask, now: PatientTask) =>
+  exercise.id
+    ? exercisesOf(now).findIndex(({ id }) => id === exercise.id)
+    : exercisesOf(before).indexOf(exercise);
+
 export const generalTaskType = 'general';
 
 export interface GeneralTask extends Task {

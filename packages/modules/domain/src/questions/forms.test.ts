@@ -80,6 +80,8 @@ test.each([
 
 test('an answer counts with the points of its question, else with its own', () => {
   expect(form.sumOfPoints(answers)).toBe(7 + 2 + 1);
+  const [, ...others] = answers;
+  expect(form.sumOfPoints(new Map(others))).toBeNaN();
 });
 
 test('0 and an empty list are answers', () => {

@@ -3,7 +3,7 @@ import type { QuestionResponse, QuestionResponses } from './question';
 import { refuse } from './refuse';
 import { createQuestionMapEntry, type QuestionInformation, type QuestionSet } from './sets';
 import { createEnumValueMapper, type Enumeration, type EnumValueMapper } from './stored-enums';
-import { requireAnswers, type QuestionResponsesValidator } from './validators';
+import { requireAnswers, type QuestionErrors, type QuestionResponsesValidator } from './validators';
 
 export interface ApiSerialisationConfig {
   readonly scoreName?: string;
@@ -19,6 +19,7 @@ export interface AnsweredForm {
   readonly questionResponsesValidator: QuestionResponsesValidator;
   readonly persistenceEnumValueMappers: readonly EnumValueMapper[];
   readonly apiSerialisationConfig: ApiSerialisationConfig;
+  /** Not a number when an answer is missing that counts. */
   readonly sumOfPoints: (responses: QuestionResponses) => number;
 }
 
@@ -42,10 +43,24 @@ function readBack({ question, toApiValue }: Item, apiValue: unknown): QuestionRe
   return question.restore(Array.isArray(apiValue) ? apiValue.map(chosen) : chosen(apiValue));
 }
 
-function pointsOf({ question, toPoints }: Item, responses: QuestionResponses): number {
-  const response = responses.get(question.identifier);
-  const answers = response ? [response.value].flat() : [];
-  return answers.reduce<number>((sum, answer) => sum + toPoints(answer), 0);
+function canHavePoints({ question, toPoints }: Item): boolean {
+  switch (question.kind) {
+    case 'multipleChoice':
+    case 'manyChoices':
+      return question.choices.some(({ value }) => toPoints(value) !== 0);
+    case 'numeric':
+    case 'pointOnScale':
+      return toPoints(1) !== 0;
+    default:
+      return false;
+  }
+}
+
+function pointsOf(row: Item, responses: QuestionResponses, missing: QuestionErrors): number {
+  const { identifier } = row.question;
+  const response = responses.get(identifier);
+  if (!response) return missing.has(identifier) && canHavePoints(row) ? NaN : 0;
+  return [response.value].flat().reduce<number>((sum, answer) => sum + row.toPoints(answer), 0);
 }
 
 function apiSerialisationConfig(items: readonly Item[]): ApiSerialisationConfig {
@@ -74,18 +89,22 @@ export function answeredForm(
   const items = entries.filter(isItem);
   const shown = entries.map((entry) => (isItem(entry) ? entry.question : entry));
   const mappers = Object.entries(storedEnums);
+  const questionResponsesValidator =
+    validator ??
+    requireAnswers(
+      identifiersOf(items),
+      identifiersOf(items.filter(({ isOptional }) => !isOptional)),
+    );
   return {
     questions: { questionsAndInformation: new Map(shown.map(createQuestionMapEntry)) },
-    questionResponsesValidator:
-      validator ??
-      requireAnswers(
-        identifiersOf(items),
-        identifiersOf(items.filter(({ isOptional }) => !isOptional)),
-      ),
+    questionResponsesValidator,
     persistenceEnumValueMappers: mappers.map(([name, values]) =>
       createEnumValueMapper(values, name),
     ),
     apiSerialisationConfig: apiSerialisationConfig(items),
-    sumOfPoints: (responses) => items.reduce((sum, row) => sum + pointsOf(row, responses), 0),
+    sumOfPoints(responses) {
+      const errors = questionResponsesValidator.getErrors(responses);
+      return items.reduce((sum, row) => sum + pointsOf(row, responses, errors), 0);
+    },
   };
 }

@@ -1,9 +1,17 @@
+import type { ItemSummary } from '@ql/application/content';
 import { CONTENT_TYPES, getGlobalContainer } from '@ql/core/container';
 import { locationToURL, type Location } from '@ql/domain/content';
-import { libraryDownloadStateSelector, type LibraryItem } from '@ql/state/content';
+import {
+  contentActions,
+  downloadingPackagesSelector,
+  libraryDownloadStateSelector,
+  pendingPackagesSelector,
+  type LibraryItem,
+} from '@ql/state/content';
+import { isNetworkConnectedSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
-import { useCallback } from 'react';
-import { useSelector } from 'react-redux';
+import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { useLoaded } from '../widgets';
 
@@ -16,13 +24,41 @@ export const useResolvedLocation = <Item>(
     libraryDownloadStateSelector(state) === 'downloaded' ? select(state, location) : undefined,
   );
 
+/** Reads what is part of an item. Where that fails, the phone fetches the package again. */
+export function useContent<Value>(
+  item: LibraryItem | undefined,
+  load: () => Promise<Value>,
+): ReturnType<typeof useLoaded<Value>> {
+  const dispatch = useDispatch();
+  const loaded = useLoaded(load);
+  const tellDamage = useEffectEvent(() => {
+    if (item) dispatch(contentActions.packageDamaged(item.location.packageId));
+  });
+  useEffect(() => {
+    if (loaded.error) tellDamage();
+  }, [loaded.error]);
+  const isOnItsWay = useSelector(
+    (state: RootState) =>
+      !!item &&
+      isNetworkConnectedSelector(state) &&
+      [pendingPackagesSelector, downloadingPackagesSelector].some((select) =>
+        select(state).has(item.location.packageId),
+      ),
+  );
+  return { ...loaded, isLoading: loaded.isLoading || isOnItsWay };
+}
+
 /** The latest summary of an item; the one before it stays until then. */
-export function useSummary(item: LibraryItem | undefined) {
-  const { value: summary } = useLoaded(
+export function useSummary(item: LibraryItem | undefined): ItemSummary | undefined {
+  const { value: summary, error } = useContent(
+    item,
     useCallback(
       async () => item && getGlobalContainer().get(CONTENT_TYPES.ContentService).summarise(item),
       [item],
     ),
   );
+  if (error && item && 'fullTitle' in item) {
+    return { location: item.location, fullTitle: item.fullTitle };
+  }
   return summary && item && locationToURL(summary) === locationToURL(item) ? summary : undefined;
 }

@@ -1,4 +1,9 @@
-import { fillDiskForOneWrite, openTestPhone, type TestPhone } from '@ql/application/testing';
+import {
+  damageReminders,
+  fillDiskForOneWrite,
+  openTestPhone,
+  type TestPhone,
+} from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
 import { boundClock, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { LocalDateTime, Period } from '@ql/core/dates';
@@ -159,6 +164,18 @@ test('a deleted diary is abandoned at the clinic, and reminds no more', async ()
   await phone.pass(1);
   expect(notifications.waiting.size).toBeGreaterThan(0);
   expect(phone.database.objects(StoredDiaryNotificationSchedules)).toHaveLength(1);
+});
+
+test('a reminder that can’t be read is made anew', async ({ task }) => {
+  start();
+  await phone.pass(1);
+  const { size } = notifications.waiting;
+  damageReminders(phone.database);
+  await notifications.clear();
+  await restart(task.id);
+  await phone.pass(1);
+  expect(size).toBeGreaterThan(0);
+  expect(notifications.waiting.size).toBe(size);
 });
 
 test('what a screen drew before a change takes nothing back', async ({ task }) => {

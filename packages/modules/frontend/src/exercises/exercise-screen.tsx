@@ -1,6 +1,7 @@
-import type { BasicExercise } from '@ql/domain/patient-plan';
+import { placeOfExercise, type BasicExercise } from '@ql/domain/patient-plan';
 import { articleSelector } from '@ql/state/content';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { ContentPlaceholder, useResolvedLocation } from '../content';
@@ -101,7 +102,11 @@ function Exercise({ navigation, plan, exercise }: ExerciseInputs) {
 /** The article of an exercise, with what the clinician says about it. */
 export function ExerciseScreen({ navigation, route }: Inputs) {
   const plan = useExercisePlan(route.params);
-  const exercise = plan?.exercises[route.params.exerciseIndex];
+  // It stays the same one when the clinic changes its plan meanwhile.
+  const [opened] = useState(plan);
+  const first = opened?.exercises[route.params.exerciseIndex];
+  const exercise =
+    plan && first && plan.exercises[placeOfExercise(first, opened.patientTask, plan.patientTask)];
   if (!plan || !exercise) {
     return <NoItemsText Icon={IconExercise}>This exercise is no longer available</NoItemsText>;
   }

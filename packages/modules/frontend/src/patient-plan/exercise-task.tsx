@@ -1,9 +1,8 @@
 import { LocalDate } from '@ql/core/dates';
 import {
+  exercisesOf,
   followBasicExercisePlanTaskType,
   isArchivedPatientTask,
-  isFollowBasicExercisePlanTask,
-  type PatientTask,
 } from '@ql/domain/patient-plan';
 import { bepDayRecordsByTaskSelector } from '@ql/state/exercises';
 import { schedulesOfTaskSelector } from '@ql/state/patient-plan';
@@ -48,9 +47,6 @@ function SuggestedFrequency({ patientTask }: PatientTaskInputs) {
 
 type OpenedFrom = Routes['BasicExercises_FollowBasicExercisePlanPatientTask']['openedFrom'];
 
-const numberOfExercises = ({ task }: PatientTask) =>
-  isFollowBasicExercisePlanTask(task) ? task.basicExercisePlan.exercises.length : 0;
-
 /** A plan of exercises, with what was done of it this week. */
 function ExercisePlanTask({ patientTask }: PatientTaskInputs) {
   const { id, displayName, instructions } = patientTask;
@@ -78,7 +74,7 @@ function ExercisePlanTask({ patientTask }: PatientTaskInputs) {
       <WeeklyAdherence
         weeklyAdherence={weeklyAdherence(
           patientTask,
-          numberOfExercises(patientTask),
+          exercisesOf(patientTask).length,
           dayRecords,
           today,
         )}

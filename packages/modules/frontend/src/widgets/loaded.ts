@@ -1,5 +1,5 @@
 import { ensureIsError } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
+import { reportOnce } from '@ql/core/reporting';
 import { useCallback, useEffect, useState } from 'react';
 
 interface Answer<Value> {
@@ -20,7 +20,7 @@ export function useLoaded<Value>(load: () => Promise<Value>) {
       (value) => isWanted && setAnswer({ question, value }),
       (thrown: unknown) => {
         const error = ensureIsError(thrown);
-        reportError(error);
+        reportOnce(error);
         if (isWanted) setAnswer({ question, error });
       },
     );

@@ -9,8 +9,9 @@ import {
 } from '@ql/domain/assessments';
 
 import { StoredNotificationSchedule } from '../notifications';
-import { restoreResponses, storeResponses } from '../questions';
+import { restoreReadableResponses, storeResponses } from '../questions';
 import {
+  absentIfDamaged,
   json,
   localDateTime,
   mapped,
@@ -45,7 +46,7 @@ export class StoredCompletedAssessment extends mapped<CompletedAssessment>()(
       return type.completedAssessment.restore(
         id,
         whenCompleted,
-        restoreResponses(
+        restoreReadableResponses(
           responses,
           (identifier) => questions.getQuestion(identifier),
           type.persistenceEnumValueMappers,
@@ -60,8 +61,8 @@ export class StoredAssessmentSchedule extends mapped<AssessmentSchedule>()(
   {
     id: text,
     type: registered(assessmentType),
-    start: localDateTime,
-    notificationSchedule: optional(record(() => StoredNotificationSchedule)),
+    start: absentIfDamaged(localDateTime),
+    notificationSchedule: absentIfDamaged(optional(record(() => StoredNotificationSchedule))),
   },
   {
     store: ({ id, type, firstOccurrence, notificationSchedule }) => ({
@@ -72,7 +73,10 @@ export class StoredAssessmentSchedule extends mapped<AssessmentSchedule>()(
     }),
     restore({ id, type, start, notificationSchedule }) {
       const ScheduleOfType = throwIfUndefined(type.schedule, `${type.key} has no schedule`);
-      const schedule = new ScheduleOfType(start.toLocalDate(), start.toLocalTime(), id);
+      // Its reminder begins with it.
+      const reminded = notificationSchedule?.start.atTime(notificationSchedule.when);
+      const begin = throwIfUndefined(start ?? reminded, `Schedule ${id} has no start`);
+      const schedule = new ScheduleOfType(begin.toLocalDate(), begin.toLocalTime(), id);
       schedule.notificationSchedule = notificationSchedule;
       return schedule;
     },

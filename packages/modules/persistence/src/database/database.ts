@@ -57,6 +57,14 @@ export class View {
     return this.idOf(this.model(type), key) !== undefined;
   }
 
+  /** The objects that have this one in a list. */
+  holders<T>(type: Type<T>, list: keyof T & string, item: object): T[] {
+    const model = this.model(type);
+    const items = `SELECT value FROM json_each(doc, '$.${model.field(list).name}')`;
+    const sql = `SELECT id, doc FROM ${this.table(model)} WHERE ? IN (${items}) ORDER BY id`;
+    return this.read(model, this.find(sql, [storedRowOf(item).id]));
+  }
+
   /** The objects of a type to which no other object links. */
   unlinked<T>(type: Type<T>): T[] {
     const model = this.model(type);
@@ -190,6 +198,7 @@ export class Database extends View {
     const model = this.model(type);
     const changes = Object.entries(values).map(([name, value]): Change => {
       const field = model.field(name);
+      if (field.keepsRows) throw new IllegalArgumentError(`Rows are appended to ${name}`);
       return [name, this.stored(field, value, 'update')];
     });
     return this.edit(model, key, 'json_set', changes);
@@ -284,18 +293,20 @@ export class Database extends View {
     const document: Values = {};
     for (const field of model.fields.values()) {
       const value = values[field.name];
+      const known = before && (before[field.name] ?? field.initial);
       document[field.name] =
-        before && value === undefined
-          ? (before[field.name] ?? field.initial)
-          : this.stored(field, value, mode);
+        before && value === undefined ? known : this.stored(field, value, mode, known);
     }
     return document;
   }
 
-  private stored(field: Field, value: unknown, mode: Mode): unknown {
-    return field.isList
-      ? [value ?? []].flat().map((one) => this.storedValue(field, one, mode))
-      : this.storedValue(field, value, mode);
+  private stored(field: Field, value: unknown, mode: Mode, before?: unknown): unknown {
+    if (!field.isList) return this.storedValue(field, value, mode);
+    const items = [value ?? []].flat().map((one) => this.storedValue(field, one, mode));
+    if (!field.keepsRows) return items;
+    const written = new Set(items);
+    const others = [before].flat().filter((one) => isId(one) && !written.has(one));
+    return [...others, ...items];
   }
 
   private storedValue(field: Field, value: unknown, mode: Mode): unknown {

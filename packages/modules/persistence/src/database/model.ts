@@ -27,6 +27,8 @@ export class Field {
     private readonly owner: string,
     readonly name: string,
     private readonly storedType: string,
+    /** Whether a row stays in the list when others are written to it. */
+    readonly keepsRows: boolean,
   ) {
     this.type = storedType.replace(/\W+$/, '');
     this.isList = storedType.endsWith('[]');
@@ -74,7 +76,8 @@ export class Model {
   }
 
   get fields(): ReadonlyMap<string, Field> {
-    return (this.parsed ??= parseFields(this.schema));
+    const codecs = 'schema' in this.type ? this.type.fields : undefined;
+    return (this.parsed ??= parseFields(this.schema, codecs));
   }
 
   field(name: string): Field {
@@ -104,12 +107,15 @@ export class Model {
 export const modelsOf = (types: Types): ReadonlyMap<string, Model> =>
   new Map(types.map((type) => new Model(type)).map((model) => [model.name, model]));
 
-function parseFields({ name: owner, properties }: ObjectSchema): ReadonlyMap<string, Field> {
+function parseFields(
+  { name: owner, properties }: ObjectSchema,
+  codecs: RecordClass<object>['fields'] = {},
+): ReadonlyMap<string, Field> {
   const fields = new Map<string, Field>();
   for (const [name, property] of Object.entries(properties)) {
     const type = typeof property === 'string' ? property : property.type;
     const isBackLink = type.includes('.');
-    if (!isBackLink) fields.set(name, new Field(owner, name, type));
+    if (!isBackLink) fields.set(name, new Field(owner, name, type, !!codecs[name]?.keepsRows));
   }
   return fields;
 }

@@ -14,6 +14,8 @@ export type Property = string | { readonly type: string; readonly indexed?: bool
 export interface RecordClass<T> {
   new (): T;
   readonly schema: ObjectSchema;
+  /** Of a list, whether its rows stay in it when others are written to it. */
+  readonly fields?: Readonly<Record<string, { readonly keepsRows?: boolean }>>;
 }
 
 /** A record class, or the name of a type in migrations. */

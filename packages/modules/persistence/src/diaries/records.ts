@@ -15,6 +15,7 @@ import { getQuestionFromQuestions } from '@ql/domain/questions';
 import { StoredNotificationSchedule } from '../notifications';
 import { restoreResponses, storeResponses } from '../questions';
 import {
+  absentIfDamaged,
   filled,
   list,
   localDate,
@@ -24,6 +25,7 @@ import {
   onlyWritten,
   optional,
   period,
+  readableList,
   record,
   recordOf,
   registered,
@@ -81,7 +83,7 @@ const diaryFields = {
   type: registered(diaryType),
   whenStarts: localDate,
   whenCreated: zonedDateTime,
-  diaryEntries: list(record(() => StoredDiaryEntry)),
+  diaryEntries: readableList(record(() => StoredDiaryEntry)),
   targetDuration: filled(period),
   whenLastSeen: zonedDateTime,
 };
@@ -114,7 +116,7 @@ export class StoredDiaryNotificationSchedule extends recordOf<DiaryNotificationS
   {
     id: text,
     when: localTime,
-    notificationSchedule: optional(record(() => StoredNotificationSchedule)),
+    notificationSchedule: absentIfDamaged(optional(record(() => StoredNotificationSchedule))),
   },
 ) {}
 

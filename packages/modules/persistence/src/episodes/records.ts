@@ -11,6 +11,7 @@ import {
   list,
   mapped,
   nameIn,
+  readableList,
   record,
   recordOf,
   text,
@@ -33,7 +34,7 @@ export class StoredEpisode extends recordOf<Episode>()('realmEpisode', {
   id: text,
   startedAt: zonedDateTime,
   reportedAt: zonedDateTime,
-  related: list(record(() => StoredEpisodeRelatedData)),
+  related: readableList(record(() => StoredEpisodeRelatedData)),
   additionalInformation: trimmed,
 }) {}
 

@@ -18,6 +18,7 @@ import type { PatientTask } from '@ql/domain/patient-plan';
 import { StoredNotificationSchedule } from '../notifications';
 import { StoredPatientTask } from '../patient-plan';
 import {
+  absentIfDamaged,
   bool,
   epochMillis,
   int,
@@ -28,6 +29,7 @@ import {
   mapped,
   onlyWritten,
   optional,
+  readableList,
   record,
   recordOf,
   registered,
@@ -75,7 +77,7 @@ export class StoredExerciseSessionSchedule extends recordOf<ExerciseSessionSched
     id: text,
     when: localTime,
     userWantsNotification: bool,
-    notificationSchedule: optional(record(() => StoredNotificationSchedule)),
+    notificationSchedule: absentIfDamaged(optional(record(() => StoredNotificationSchedule))),
   },
 ) {}
 
@@ -121,14 +123,18 @@ export class StoredBEPDayRecord extends mapped<BEPDayRecord>()(
     id: onlyWritten(text),
     patientTask: record(() => StoredPatientTask),
     day: localDate,
-    exerciseRecords: list(record(() => StoredBEPDayRecordExercise)),
+    exerciseRecords: readableList(record(() => StoredBEPDayRecordExercise)),
   },
   {
     store: (dayRecord) => ({
       ...dayRecord,
       id: createPersistenceId(dayRecord.patientTask, dayRecord.day),
     }),
-    restore: (dayRecord) => dayRecord,
+    restore: ({ exerciseRecords, ...dayRecord }) => ({
+      ...dayRecord,
+      // An exercise that has left the plan has no place.
+      exerciseRecords: exerciseRecords.filter(({ exerciseIndex }) => exerciseIndex >= 0),
+    }),
   },
 ) {
   static readonly createPersistenceId = createPersistenceId;

@@ -1,6 +1,14 @@
 import type { Goal, GoalCompletedTask, GoalFailedTask, GoalTask } from '@ql/domain/goals';
 
-import { list, localDate, optional, record, recordOf, text, zonedDateTime } from '../records';
+import {
+  localDate,
+  optional,
+  readableList,
+  record,
+  recordOf,
+  text,
+  zonedDateTime,
+} from '../records';
 
 export class StoredGoalTask extends recordOf<GoalTask>()('realmGoalTask', {
   id: text,
@@ -12,7 +20,7 @@ export class StoredGoalTask extends recordOf<GoalTask>()('realmGoalTask', {
 export class StoredGoal extends recordOf<Goal>()('realmGoal', {
   id: text,
   title: text,
-  tasks: list(record(() => StoredGoalTask)),
+  tasks: readableList(record(() => StoredGoalTask)),
   whenCreated: zonedDateTime,
   whenCompleted: optional(zonedDateTime),
   whenDeleted: optional(zonedDateTime),

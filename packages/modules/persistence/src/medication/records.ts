@@ -29,6 +29,7 @@ import {
   nonZero,
   onlyWritten,
   optional,
+  readableList,
   record,
   recordOf,
   text,
@@ -150,7 +151,7 @@ export class StoredMedicationScheduledAdministration extends mapped<ScheduledAdm
     numberOfWeeks: optional(int),
     startDate: onlyWritten(optional(text)),
     quantity: nonZero(float),
-    notificationSchedules: list(record(() => StoredNotificationSchedule)),
+    notificationSchedules: readableList(record(() => StoredNotificationSchedule)),
   },
   {
     store(administration) {

@@ -10,10 +10,10 @@ import {
 
 import { StoredSharedFile } from '../files';
 import {
-  list,
   mapped,
   openKind,
   optional,
+  readableList,
   record,
   recordOf,
   text,
@@ -28,7 +28,7 @@ export class StoredMessageAttachment extends openKind<MessageAttachment>(
   attachmentSerialisationConfig,
 ) {}
 
-const files = list(record(() => StoredSharedFile));
+const files = readableList(record(() => StoredSharedFile));
 
 /** Whoever is neither the patient nor of the staff counts as a carer. */
 const senderType: Codec<SenderType, string> = {
@@ -45,7 +45,7 @@ export class StoredMessage extends mapped<Message>()(
     body: trimmed,
     subject: text,
     attachedSharedFiles: files,
-    simpleAttachments: list(record(() => StoredMessageAttachment)),
+    simpleAttachments: readableList(record(() => StoredMessageAttachment)),
     whenUserFirstOpened: optional(zonedDateTime),
     senderType,
     senderName: text,

@@ -1,9 +1,7 @@
-import type { ZonedDateTime } from '@ql/core/dates';
-import { ensureIsError } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
 import { restoreSyncItemType, Synchronisation } from '@ql/domain/outbox';
 
 import {
+  absentIfDamaged,
   bool,
   filled,
   int,
@@ -15,7 +13,6 @@ import {
   recordOf,
   text,
   zonedDateTime,
-  type Codec,
 } from '../records';
 
 interface StatusCodeErrorCount {
@@ -34,20 +31,8 @@ export interface OutboxRow {
   readonly item: Synchronisation;
 }
 
-const storedTime = filled(zonedDateTime);
-
 /** A row that could not be read would hold back all later ones for good. */
-const time: Codec<ZonedDateTime | undefined, string | null> = {
-  ...storedTime,
-  restore: (stored) => {
-    try {
-      return storedTime.restore(stored, undefined);
-    } catch (error) {
-      reportError(ensureIsError(error));
-      return undefined;
-    }
-  },
-};
+const time = absentIfDamaged(filled(zonedDateTime));
 
 export class StoredSynchronisation extends mapped<OutboxRow>()(
   'realmSynchronisation',

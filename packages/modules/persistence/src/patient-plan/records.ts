@@ -17,13 +17,14 @@ import {
 import { StoredNotificationSchedule } from '../notifications';
 import { StoredPersonIdentity } from '../people';
 import {
+  absentIfDamaged,
   filled,
   int,
-  list,
   mapped,
   onlyWritten,
   openKind,
   optional,
+  readableList,
   record,
   recordOf,
   text,
@@ -41,7 +42,7 @@ export class StoredCarePlanSection extends recordOf<CarePlanSection>()('realmCar
 export class StoredCarePlan extends recordOf<CarePlan>()('realmCarePlan', {
   id: text,
   whenCreated: zonedDateTime,
-  sections: list(record(() => StoredCarePlanSection)),
+  sections: readableList(record(() => StoredCarePlanSection)),
 }) {}
 
 export class StoredTask extends openKind<Task>('realmTask', getTaskSerialisationConfig) {}
@@ -70,13 +71,24 @@ export class StoredPatientTask extends recordOf<PatientTask>()('realmPatientTask
   suggestedFrequency: optional(record(() => StoredFrequency)),
 }) {}
 
-const tasks = list(record(() => StoredPatientTask));
+const tasks = readableList(record(() => StoredPatientTask));
+
+interface PlanRow {
+  readonly carePlan?: { readonly sections: readonly unknown[] } | null | undefined;
+  readonly currentPatientTasks: readonly unknown[];
+  readonly archivedPatientTasks: readonly unknown[];
+}
+
+const numberOfParts = ({ carePlan, currentPatientTasks, archivedPatientTasks }: PlanRow) =>
+  (carePlan ? 1 + carePlan.sections.length : 0) +
+  currentPatientTasks.length +
+  archivedPatientTasks.length;
 
 export class StoredPatientPlan extends mapped<PatientPlan>()(
   'realmPatientPlan',
   {
     whenUpdated: filled(zonedDateTime),
-    carePlan: optional(record(() => StoredCarePlan)),
+    carePlan: absentIfDamaged(optional(record(() => StoredCarePlan))),
     currentPatientTasks: tasks,
     archivedPatientTasks: tasks,
     eTag: text,
@@ -89,10 +101,15 @@ export class StoredPatientPlan extends mapped<PatientPlan>()(
       currentPatientTasks: patientTasks?.current ?? [],
       archivedPatientTasks: patientTasks?.archived ?? [],
     }),
-    restore: ({ currentPatientTasks: current, archivedPatientTasks: archived, ...plan }) => ({
-      ...plan,
-      patientTasks: current.length + archived.length > 0 ? { current, archived } : undefined,
-    }),
+    restore(row, _, stored) {
+      const { currentPatientTasks: current, archivedPatientTasks: archived, ...plan } = row;
+      return {
+        ...plan,
+        patientTasks: current.length + archived.length > 0 ? { current, archived } : undefined,
+        // Without its tag the platform sends the plan again, with what could not be read.
+        eTag: numberOfParts(row) === numberOfParts(stored) ? plan.eTag : '',
+      };
+    },
   },
 ) {}
 

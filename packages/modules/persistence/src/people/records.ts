@@ -10,6 +10,7 @@ import {
 } from '@ql/domain/people';
 
 import {
+  absentIfDamaged,
   bool,
   filled,
   list,
@@ -107,7 +108,8 @@ function restoreGender(stored: string | undefined): PersonGenderEnum | undefined
   return gender;
 }
 
-const notice = optional(localDateTime);
+/** A notice that is shown again does no harm. */
+const notice = absentIfDamaged(optional(localDateTime));
 
 export class StoredUser extends mapped<User>()(
   'realmUser',
@@ -119,7 +121,7 @@ export class StoredUser extends mapped<User>()(
     email: filled(text),
     registrationDate: zonedDateTime,
     personGender: optional(text),
-    dateOfBirth: optional(localDate),
+    dateOfBirth: absentIfDamaged(optional(localDate)),
     patient: record(() => StoredPatient),
     carers: list(record(() => StoredCarer)),
     acknowledgedSafetyNotice: notice,

@@ -86,9 +86,7 @@ test('an abandoned programme, whose records name the very tasks of its plan', as
   const restored = StoredProgramme.restore({ ...row, abandonmentReason: 'BORED' }, undefined);
   expect(restored.abandonmentReason).toBeUndefined();
   const lost = { ...row, skippedTasks: [{ id: 's1', taskId: 'swim', when: '2024-03-08T09:30Z' }] };
-  expect(() => StoredProgramme.restore(lost, undefined)).toThrow(
-    'Task could not be found for id swim',
-  );
+  expect(StoredProgramme.restore(lost, undefined).skippedTasks).toEqual([]);
 });
 
 test('a plan as earlier versions left it', () => {

@@ -1,5 +1,6 @@
 import { Duration, Period, type ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import { assessmentType, type AssessmentType } from '@ql/domain/assessments';
 import {
   getAllTasks,
@@ -14,9 +15,9 @@ import {
 import {
   bool,
   filled,
-  list,
   mapped,
   optional,
+  readableList,
   record,
   recordOf,
   text,
@@ -124,7 +125,7 @@ function restoreTaskRecords(
   plan: ProgrammePlan,
 ): readonly ProgrammeTaskRecord[] {
   const tasks = getAllTasks(plan);
-  return records.map(({ id, taskId, when }) => {
+  return readable(records, ({ id, taskId, when }) => {
     const task = tasks.find((each) => each.id === taskId);
     if (!task) throw new IllegalStateError(`Task could not be found for id ${taskId}`);
     return { id, task, when };
@@ -138,8 +139,8 @@ export class StoredProgramme extends mapped<Programme>()(
     plan: record(() => StoredProgrammePlan),
     whenStarted: zonedDateTime,
     whenFinishedOrAbandoned: optional(zonedDateTime),
-    completedTasks: list(record(() => StoredProgrammeCompletedTask)),
-    skippedTasks: list(record(() => StoredProgrammeSkippedTask)),
+    completedTasks: readableList(record(() => StoredProgrammeCompletedTask)),
+    skippedTasks: readableList(record(() => StoredProgrammeSkippedTask)),
     abandonmentReason: filled(text),
   },
   {

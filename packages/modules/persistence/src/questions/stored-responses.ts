@@ -1,6 +1,7 @@
 import { Duration, LocalDate, LocalDateTime } from '@ql/core/dates';
 import { EnumValue } from '@ql/core/enumerations';
 import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import type {
   AnyQuestion,
   EnumTypeStoredValue,
@@ -115,16 +116,26 @@ export function storeResponses(responses: QuestionResponses, mappers: Mappers = 
   return JSON.stringify(stored);
 }
 
-export function restoreResponses(
+type FindQuestion = (identifier: string) => AnyQuestion;
+
+const restoreResponse =
+  (findQuestion: FindQuestion, mappers: Mappers) =>
+  ({ questionId, value }: StoredResponse): [string, QuestionResponse] => [
+    questionId,
+    findQuestion(questionId).restore(restoreValue(value, mappers)),
+  ];
+
+const parse = (text: string): readonly StoredResponse[] => JSON.parse(text);
+
+export const restoreResponses = (
   text: string,
-  findQuestion: (identifier: string) => AnyQuestion,
+  findQuestion: FindQuestion,
   mappers: Mappers = [],
-): QuestionResponses {
-  const stored: readonly StoredResponse[] = JSON.parse(text);
-  return new Map(
-    stored.map(({ questionId, value }): [string, QuestionResponse] => [
-      questionId,
-      findQuestion(questionId).restore(restoreValue(value, mappers)),
-    ]),
-  );
-}
+): QuestionResponses => new Map(parse(text).map(restoreResponse(findQuestion, mappers)));
+
+/** For forms that say something without an answer that can't be read. */
+export const restoreReadableResponses = (
+  text: string,
+  findQuestion: FindQuestion,
+  mappers: Mappers = [],
+): QuestionResponses => new Map(readable(parse(text), restoreResponse(findQuestion, mappers)));

@@ -8,6 +8,7 @@ import {
   type ZonedDateTime,
 } from '@ql/core/dates';
 import { IllegalArgumentError } from '@ql/core/errors';
+import { ifReadable, readable } from '@ql/core/reporting';
 
 /** How one field is kept. Some values need a context to be restored, such as the clock. */
 export interface Codec<Value, Stored, Context = unknown> {
@@ -135,6 +136,36 @@ export function list<Value, Stored, Context>(
     },
     store: (values) => values.map(codec.store),
     restore: (stored, context) => stored.map((one) => codec.restore(one, context)),
+  };
+}
+
+/** What can't be read counts as absent: the rest of the record stands without it. */
+export function absentIfDamaged<Value, Stored, Context>(codec: Codec<Value, Stored, Context>) {
+  return {
+    get type() {
+      return codec.type;
+    },
+    store: codec.store,
+    restore: (stored: Stored, context: Context): Value | undefined =>
+      ifReadable(stored, (one) => codec.restore(one, context)),
+  };
+}
+
+/**
+ * A list of entries that stand for themselves: one that can't be read hides no other, and is reported once. Writing
+ * the list takes none away, so what could not be read stays stored: whoever removes an entry deletes its row.
+ */
+export function readableList<Value, Stored, Context>(
+  codec: Codec<Value, Stored, Context>,
+): Codec<readonly Value[], Stored[], Context> & { readonly keepsRows: true } {
+  const strict = list(codec);
+  return {
+    get type() {
+      return strict.type;
+    },
+    keepsRows: true,
+    store: strict.store,
+    restore: (stored, context) => readable(stored, (one) => codec.restore(one, context)),
   };
 }
 

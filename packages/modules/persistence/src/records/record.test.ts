@@ -1,8 +1,11 @@
 import { ZonedDateTime } from '@ql/core/dates';
+import { reporting } from '@ql/platform/reporting/memory';
 import { expect, test } from 'vitest';
 
 import type { Property } from '../database';
 import { latestSchemaObjects } from '../schema';
+import { StoredCBTSymptomObservation, StoredCBTSymptomTracker } from '../symptom-trackers';
+import { reopened } from '../testing';
 import { filled, int, nonZero, optional, text, trimmed, zonedDateTime, type RecordType } from '.';
 
 const isRecordType = (type: object): type is RecordType<unknown, unknown, unknown> =>
@@ -55,4 +58,29 @@ test.each([
   const time = zonedDateTime.restore(stored, undefined);
   expect(time.equals(ZonedDateTime.parse(stored))).toBe(true);
   expect(time.toString()).toBe(stored);
+});
+
+test('an entry that can’t be read hides no other, and stays when the list is written', async () => {
+  const start = ZonedDateTime.parse('2024-03-05T09:30Z');
+  const observation = (id: string) => ({ id, whenObserved: start, intensity: 1 });
+  const observations = ['a', 'b'].map(observation);
+  const tracker = { id: 'tracker', start, observations, symptom: { name: '', situation: '' } };
+  const database = await reopened((database) =>
+    database.create(StoredCBTSymptomTracker, StoredCBTSymptomTracker.from(tracker)),
+  );
+  const read = () =>
+    database.objects(StoredCBTSymptomTracker)[0]?.toDomainObject().observations ?? [];
+  const change = (whenObserved: string) =>
+    database.write(() => database.set(StoredCBTSymptomObservation, 'a', { whenObserved }));
+
+  change('?');
+  expect(read()).toEqual([observation('b')]);
+  const written = { ...tracker, observations: [...read(), observation('c')] };
+  database.write(() =>
+    database.create(StoredCBTSymptomTracker, StoredCBTSymptomTracker.from(written), 'update'),
+  );
+  expect(read()).toEqual(['b', 'c'].map(observation));
+  expect(reporting.reports).toHaveLength(1);
+  change(start.toString());
+  expect(read()).toEqual(['a', 'b', 'c'].map(observation));
 });

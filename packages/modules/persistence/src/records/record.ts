@@ -4,6 +4,7 @@ import { latestSchema } from '../schema/latest';
 // Methods, so that codecs of every kind of value fit.
 interface AnyCodec {
   readonly type: string;
+  readonly keepsRows?: boolean;
   store(value: unknown): unknown;
   restore?(stored: unknown, context: unknown): unknown;
 }
@@ -68,7 +69,7 @@ export interface RecordType<Domain, Stored, Context> {
 // Methods, for the same reason.
 interface AnyConversion {
   store(value: unknown): object;
-  restore(values: unknown, context: unknown): unknown;
+  restore(values: unknown, context: unknown, stored: unknown): unknown;
 }
 
 export type SchemaName = keyof typeof latestSchema;
@@ -99,7 +100,7 @@ function createRecordClass(
       for (const [field, codec] of codecs) {
         if (codec.restore) values[field] = codec.restore(stored[field], context);
       }
-      return conversion.restore(values, context);
+      return conversion.restore(values, context, stored);
     }
 
     toDomainObject(context?: unknown) {
@@ -131,7 +132,11 @@ export const mapped =
     fields: Fields,
     conversion: {
       store(value: Domain): Row & Unfit<Row, Fields>;
-      restore(values: RestoredOf<Fields>, context: Context & ContextOf<Fields>): Domain;
+      restore(
+        values: RestoredOf<Fields>,
+        context: Context & ContextOf<Fields>,
+        stored: StoredOf<Fields>,
+      ): Domain;
     },
   ) =>
     createRecordClass(name, fields, conversion) as RecordType<

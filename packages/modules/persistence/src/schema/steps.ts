@@ -1,5 +1,6 @@
 import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
+import { ifReadable } from '@ql/core/reporting';
 
 import type { Migration } from '../database/migration';
 import type { Query } from '../database/types';
@@ -22,7 +23,7 @@ export function trimAll(now: Migration, type: string, field: string) {
   }
 }
 
-/** Changes what a text field says as JSON. */
+/** Changes what a text field says as JSON. A damaged one stays as it is. */
 export function changeJson<Json>(
   now: Migration,
   type: string,
@@ -31,8 +32,9 @@ export function changeJson<Json>(
   where?: Where<Texts>,
 ) {
   for (const holder of now.objects<Texts>(type, { where })) {
-    const json = change(JSON.parse(holder[field] ?? ''), holder);
-    now.update(holder, { [field]: JSON.stringify(json) });
+    const json = ifReadable(holder[field] ?? '', (text): Json => JSON.parse(text));
+    if (json === undefined) continue;
+    now.update(holder, { [field]: JSON.stringify(change(json, holder)) });
   }
 }
 

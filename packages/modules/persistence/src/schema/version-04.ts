@@ -1,4 +1,5 @@
 import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 
 import type { MigrationFunction } from '../database/migration';
 import { next } from './next';
@@ -99,9 +100,12 @@ function renamed(answer: Answer, type: string) {
 }
 
 export const schemaVersion4MigrationFunction: MigrationFunction = (old, now) => {
-  for (const { json } of old.objects<{ json: string }>('RealmProductFeatures')) {
-    const options = productOptionsFor(JSON.parse(json));
-    now.create('RealmProductOptions', { json: JSON.stringify(options) });
+  const features = readable(
+    old.objects<{ json: string }>('RealmProductFeatures'),
+    ({ json }): ProductFeatures => JSON.parse(json),
+  );
+  for (const each of features) {
+    now.create('RealmProductOptions', { json: JSON.stringify(productOptionsFor(each)) });
   }
   changeJson(
     now,

@@ -1,4 +1,5 @@
 import { IllegalStateError } from '@ql/core/errors';
+import { ifReadable } from '@ql/core/reporting';
 
 import type { Migration, MigrationFunction } from '../database/migration';
 import { next } from './next';
@@ -38,8 +39,13 @@ const hands = new Map([
   ['rightHand', 'rightHandStrengthInGrams'],
 ]);
 
+interface Value {
+  readonly name: string;
+  readonly value: number;
+}
+
 function strengthsIn(values: string) {
-  const measured: readonly { name: string; value: number }[] = JSON.parse(values);
+  const measured = ifReadable(values, (text): readonly Value[] => JSON.parse(text)) ?? [];
   return Object.fromEntries(
     measured.map(({ name, value }) => {
       const field = hands.get(name);

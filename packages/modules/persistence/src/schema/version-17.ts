@@ -1,4 +1,5 @@
 import { ZonedDateTime } from '@ql/core/dates';
+import { ifReadable } from '@ql/core/reporting';
 
 import type { MigrationFunction } from '../database/migration';
 import { next } from './next';
@@ -13,8 +14,11 @@ export const schemaVersion17 = next(schemaVersion16, {
 export const schemaVersion17MigrationFunction: MigrationFunction = (_, now) => {
   for (const type of ['RealmMedicationAdministration', 'RealmMedicationMissedAdministration']) {
     for (const dose of now.objects<{ recordedAt: string }>(type)) {
-      const recordedAt = ZonedDateTime.parse(dose.recordedAt).toInstant().toEpochMilli();
-      now.update(dose, { recordedAt_asEpochMillisForQueries: recordedAt });
+      const recordedAt = ifReadable(dose.recordedAt, (text) => ZonedDateTime.parse(text));
+      if (!recordedAt) continue;
+      now.update(dose, {
+        recordedAt_asEpochMillisForQueries: recordedAt.toInstant().toEpochMilli(),
+      });
     }
   }
 };

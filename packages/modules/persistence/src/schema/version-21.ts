@@ -1,3 +1,4 @@
+import { ifReadable } from '@ql/core/reporting';
 import { random } from '@ql/platform/random';
 
 import type { MigrationFunction } from '../database/migration';
@@ -16,12 +17,16 @@ interface Programme {
   readonly completedTasks: readonly { readonly id: string; readonly taskId: string }[];
 }
 
+interface Part {
+  readonly tasks: readonly { readonly id: string }[];
+}
+
 /** The platform accepts the end of a programme only when every task is done. */
 function isFinished({ plan, whenFinishedOrAbandoned, completedTasks }: Programme): boolean {
-  const parts: readonly { tasks: readonly { id: string }[] }[] = JSON.parse(plan.parts);
+  const parts = ifReadable(plan.parts, (text): readonly Part[] => JSON.parse(text));
   const completed = new Set(completedTasks.map(({ taskId }) => taskId));
-  const tasks = parts.flatMap((part) => part.tasks);
-  return !!whenFinishedOrAbandoned && tasks.every(({ id }) => completed.has(id));
+  const tasks = parts?.flatMap((part) => part.tasks);
+  return !!whenFinishedOrAbandoned && !!tasks?.every(({ id }) => completed.has(id));
 }
 
 export const schemaVersion21MigrationFunction: MigrationFunction = (_, now) => {

@@ -1,5 +1,6 @@
 import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
+import { ifReadable } from '@ql/core/reporting';
 import { random } from '@ql/platform/random';
 
 import type { Migration, MigrationFunction } from '../database/migration';
@@ -31,8 +32,10 @@ interface ExercisePlan {
 }
 
 function hasNoTime({ exercise }: ExerciseSet): boolean {
-  const { key, squeezeSeconds, relaxSeconds } = JSON.parse(exercise);
-  return key === SLOW_EXERCISE.key && (squeezeSeconds === 0 || relaxSeconds === 0);
+  const found = ifReadable(exercise, (text): typeof SLOW_EXERCISE => JSON.parse(text));
+  return (
+    found?.key === SLOW_EXERCISE.key && (found.squeezeSeconds === 0 || found.relaxSeconds === 0)
+  );
 }
 
 /** Plans in force can't be changed at the platform: a repaired one follows the latest. */

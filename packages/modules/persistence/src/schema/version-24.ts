@@ -1,4 +1,5 @@
 import { ZonedDateTime } from '@ql/core/dates';
+import { ifReadable } from '@ql/core/reporting';
 
 import type { MigrationFunction } from '../database/migration';
 import { next } from './next';
@@ -30,7 +31,8 @@ const oldestFirst = (tasks: readonly CompletedTask[]) =>
 export const schemaVersion24MigrationFunction: MigrationFunction = (_, now) => {
   const programmes = now.objects<{ completedTasks: readonly CompletedTask[] }>('RealmProgramme');
   for (const programme of programmes) {
-    now.update(programme, { completedTasks: oldestFirst(programme.completedTasks) });
+    const completedTasks = ifReadable(programme.completedTasks, oldestFirst);
+    if (completedTasks) now.update(programme, { completedTasks });
   }
   for (const [id, parts] of Object.entries(plans)) {
     setAll(now, 'RealmProgrammePlan', { parts }, { id });

@@ -76,8 +76,10 @@ function tellSenders(old: View, now: Migration) {
   const opened = new Map(messages.map(({ id, whenFirstOpened }) => [id, whenFirstOpened]));
   const where = { itemType: 'Message_WhenFirstOpened' };
   for (const row of now.objects<OutboxRow>('RealmSynchronisation', { where })) {
-    const whenCreated = opened.get(row.localId) ?? null;
-    now.update(row, { itemType: 'Message_Opened', whenCreated });
+    const whenCreated = opened.get(row.localId);
+    // The platform takes no news without it.
+    if (whenCreated) now.update(row, { itemType: 'Message_Opened', whenCreated });
+    else now.delete(row);
   }
   const toClinic = { itemType: 'MessageToClinic' };
   setAll(now, 'RealmSynchronisation', { itemType: 'Message_Send' }, toClinic);

@@ -1,5 +1,6 @@
 import { LocalDateTime } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
+import { ifReadable } from '@ql/core/reporting';
 import { random } from '@ql/platform/random';
 
 // Version 29 repairs bladder diaries with amounts that the platform refuses.
@@ -24,7 +25,9 @@ const responsesOf = (entry: DiaryEntry): readonly Response[] => JSON.parse(entry
 
 export const isTooLarge = (entry: DiaryEntry) =>
   ['FLUID-IN', 'FLUID-OUT'].includes(entry.type) &&
-  responsesOf(entry).some((response) => isAmount(response) && response.value.value > MOST);
+  !!ifReadable(entry, responsesOf)?.some(
+    (response) => isAmount(response) && response.value.value > MOST,
+  );
 
 /** Entries with the largest amount and one with what is left, a millisecond apart. */
 export function split(entry: DiaryEntry) {

@@ -1,5 +1,6 @@
 import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
+import { ifReadable } from '@ql/core/reporting';
 
 import type { MigrationFunction } from '../database/migration';
 import { next } from './next';
@@ -29,9 +30,10 @@ export const schemaVersion30MigrationFunction: MigrationFunction = (old, now) =>
   const diaries = old.objects<Diary>('RealmDiary');
   for (const diary of [...diaries, ...old.objects<Diary>('RealmFinishedDiary')]) {
     const { startDate, whenCompleted } = diary;
+    const start = ifReadable(startDate, (text) => LocalDate.parse(text).atStartOfDay(zone));
     now.update(diary, {
       whenStarts: startDate,
-      whenCreated: LocalDate.parse(startDate).atStartOfDay(zone).toString(),
+      whenCreated: start?.toString(),
       ...(whenCompleted && { whenFinished: whenCompleted }),
     });
   }

@@ -1,3 +1,4 @@
+import { readable } from '@ql/core/reporting';
 import { device } from '@ql/platform/device';
 import { AppRootDirectory } from '@ql/platform/files';
 import { random } from '@ql/platform/random';
@@ -37,7 +38,7 @@ export const schemaVersion32MigrationFunction: MigrationFunction = (old, now) =>
     'RealmDraftMessageToClinic',
   );
   for (const draft of drafts) {
-    const draftAttachedFiles = draft.draftAttachedFiles.map((text) => {
+    const draftAttachedFiles = readable(draft.draftAttachedFiles, (text) => {
       const file: SharedFile = JSON.parse(text);
       const pathToFile = file.pathToFile.replace(root, '');
       return {

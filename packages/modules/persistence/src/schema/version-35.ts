@@ -1,3 +1,4 @@
+import { ifReadable, readable } from '@ql/core/reporting';
 import { locationFromURL, locationToURL, type Location } from '@ql/domain/content';
 
 import type { View } from '../database/database';
@@ -31,6 +32,10 @@ const itemIds = [
 
 interface Task {
   readonly article?: Location;
+}
+
+interface Part {
+  readonly tasks?: readonly Task[];
 }
 
 function movePlans(now: Migration) {
@@ -73,15 +78,15 @@ function moveBookmarks(old: View, now: Migration) {
   const plans = old.objects<{ id: string; parts: string }>('RealmProgrammePlan', {
     where: ofPlans,
   });
-  const articleIds = plans
-    .flatMap(({ parts }): readonly { readonly tasks?: readonly Task[] }[] => JSON.parse(parts))
+  const articleIds = readable(plans, ({ parts }): readonly Part[] => JSON.parse(parts))
+    .flat()
     .flatMap(({ tasks = [] }) => tasks)
     .flatMap(({ article }) => (article?.packageId === BEFORE ? article.id : []));
   const moved = new Set([...itemIds, ...articleIds]);
   for (const bookmark of now.objects<Bookmark>('RealmBookmark')) {
     const { contentIdentity } = bookmark;
-    const location = locationFromURL(contentIdentity.locationUrl);
-    if (location.packageId !== BEFORE || !moved.has(location.id)) continue;
+    const location = ifReadable(bookmark, () => locationFromURL(contentIdentity.locationUrl));
+    if (location?.packageId !== BEFORE || !moved.has(location.id)) continue;
     const locationUrl = locationToURL({ ...location, packageId: AFTER });
     now.update(bookmark, {
       contentIdentity: { ...contentIdentity, locationUrl },

@@ -92,7 +92,6 @@ testSteps({
         RealmNotification: [{ id: 'b' }],
         RealmSynchronisation: [
           { itemType: 'Message_Opened', whenCreated: '2021' },
-          { itemType: 'Message_Opened', whenCreated: null },
           { itemType: 'Message_Send', whenCreated: null, statusCodeErrorCounts: [] },
           { itemType: 'SyncVerification', localId: anId },
         ],

@@ -50,6 +50,7 @@ testSteps({
           bookmark('content://ql-cv-cr/article-a', 7),
           bookmark('content://ql-cv-cr/article-z#collection-bpd', 7),
           bookmark('content://ql-cv-cr/article-c', 7),
+          bookmark('?', 7),
         ],
       },
       after: {
@@ -69,6 +70,7 @@ testSteps({
           bookmark('content://ql-bpd-programmes/article-a', 1),
           bookmark('content://ql-bpd-programmes/article-z#collection-bpd', 1),
           bookmark('content://ql-cv-cr/article-c', 7),
+          bookmark('?', 7),
         ],
       },
     },

@@ -111,3 +111,22 @@ test('a file of version 23', async () => {
     'Tablet',
   ]);
 });
+
+/** Each time and each text that holds more than words. */
+const damaged = (value: unknown): unknown =>
+  typeof value === 'string'
+    ? value.replace(/^(?:[[{]|\d{4}-).*/, '?')
+    : Array.isArray(value)
+      ? value.map(damaged)
+      : value instanceof Object
+        ? Object.fromEntries(Object.entries(value).map(([name, part]) => [name, damaged(part)]))
+        : value;
+
+test.each([
+  [0, objectsOfVersion0],
+  [23, objectsOfVersion23('account', 'person')],
+])('a file of version %i in which nothing can be read opens, too', async (version, objects) => {
+  const rows = Object.entries(objects).map(([type, each]) => [type, each.map(damaged)]);
+  const database = await latestFrom(version, Object.fromEntries(rows));
+  expect(database.objects(StoredUser)).toHaveLength(1);
+});

@@ -1,6 +1,15 @@
 import type { CBTSymptomObservation, CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 
-import { filled, int, list, mapped, record, recordOf, text, zonedDateTime } from '../records';
+import {
+  filled,
+  int,
+  mapped,
+  readableList,
+  record,
+  recordOf,
+  text,
+  zonedDateTime,
+} from '../records';
 
 export class StoredCBTSymptomObservation extends recordOf<CBTSymptomObservation>()(
   'realmCbtSymptomObservation',
@@ -14,7 +23,7 @@ export class StoredCBTSymptomTracker extends mapped<CBTSymptomTracker>()(
     instructions: filled(text),
     start: zonedDateTime,
     end: filled(zonedDateTime),
-    observations: list(record(() => StoredCBTSymptomObservation)),
+    observations: readableList(record(() => StoredCBTSymptomObservation)),
     name: text,
     situation: text,
     location: filled(text),

@@ -146,6 +146,6 @@ export const dailyActivityRecordAssessmentType = defineAssessment({
     style: 'ValueOnly',
     bands: effortBands,
     calculate: (responses, effort) =>
-      answerTo(responses, totalTime)?.isZero() ? undefined : effort,
+      answerTo(responses, totalTime)?.isZero() ? undefined : effort || undefined,
   },
 });

@@ -84,6 +84,6 @@ export const dailyPhysicalActivityAssessmentType = defineAssessment({
     decimalPlacesToRoundScoreTo: 0,
     style: 'ValueOnly',
     calculate: (responses, level) =>
-      answerTo(responses, exerciseMinutes) === 0 ? undefined : level,
+      answerTo(responses, exerciseMinutes) === 0 ? undefined : level || undefined,
   },
 });

@@ -142,11 +142,11 @@ const askEach = (rows: readonly Row[], answers: Enumeration, helpText: string) =
 /** From 0.25 to 1, unless less than half of the scale applies to the patient. */
 function meanOfScale(responses: QuestionResponses, scale: Row[1]): number | undefined {
   const members = [...issues, ...concerns].filter((row) => row[1] === scale);
-  const points = members.flatMap(([identifier]) => {
-    const answer = responses.get(identifier)?.value;
-    return answer instanceof Answer && answer.points > 0 ? answer.points : [];
-  });
-  if (points.length < members.length / 2) return undefined;
+  const answers = members.map(([identifier]) => responses.get(identifier)?.value);
+  const points = answers.flatMap((answer) =>
+    answer instanceof Answer && answer.points > 0 ? answer.points : [],
+  );
+  if (answers.includes(undefined) || points.length < members.length / 2) return undefined;
   return points.reduce((sum, value) => sum + value, 0) / (4 * points.length);
 }
 

@@ -85,7 +85,14 @@ const halves = [
 const levelsOf = ({ items }: Category, responses: QuestionResponses) =>
   items.flatMap(({ question }) => answerTo(responses, question)?.points ?? []);
 
-function disabilityIndex(responses: QuestionResponses): number {
+const unansweredCategories = (responses: QuestionResponses) =>
+  HaqDiQuestionCategoryEnum.values.filter((category) => levelsOf(category, responses).length === 0);
+
+const isAnswered = (responses: QuestionResponses) =>
+  unansweredCategories(responses).length <= DISPENSABLE_CATEGORIES;
+
+function disabilityIndex(responses: QuestionResponses): number | undefined {
+  if (!isAnswered(responses)) return undefined;
   const helped = halves.flatMap(({ helpedIn }) => helpedIn(responses));
   const scores = HaqDiQuestionCategoryEnum.values.flatMap((category) => {
     const levels = levelsOf(category, responses);
@@ -95,9 +102,6 @@ function disabilityIndex(responses: QuestionResponses): number {
   const index = scores.reduce((sum, score) => sum + score, 0) / scores.length;
   return Number(index.toFixed(3));
 }
-
-const unansweredCategories = (responses: QuestionResponses) =>
-  HaqDiQuestionCategoryEnum.values.filter((category) => levelsOf(category, responses).length === 0);
 
 const scale = (identifier: string, apiKey: string, text: string, lowest: string, highest: string) =>
   item(
@@ -146,7 +150,7 @@ export const haqDiAssessmentType = defineAssessment({
           `Questions in section "${description}" were not answered. You must answer at least 1 question for this section to be complete. At least 6 sections must be complete.`,
         ]),
       ),
-    (responses) => unansweredCategories(responses).length <= DISPENSABLE_CATEGORIES,
+    isAnswered,
   ),
   score: {
     name: 'HAQ-DIScore',

@@ -92,6 +92,11 @@ function weeklyMinutes(responses: QuestionResponses, { days, time }: Activity): 
   return (answerTo(responses, days.question) ?? 0) * minutes;
 }
 
+function isAnswered(responses: QuestionResponses, { days, time }: Activity): boolean {
+  const numberOfDays = answerTo(responses, days.question);
+  return numberOfDays === 0 || (!!numberOfDays && !!answerTo(responses, time.question));
+}
+
 const sumOver = (valueOf: (activity: Activity) => number) =>
   activities.reduce((sum, activity) => sum + valueOf(activity), 0);
 
@@ -151,7 +156,9 @@ export const ipaqEAssessmentType = defineAssessment({
     decimalPlacesToRoundScoreTo: 0,
     style: 'ValueOnly',
     calculate: (responses) =>
-      sumOver((activity) => activity.tenthsOfMet * weeklyMinutes(responses, activity)) / 10,
+      activities.every((activity) => isAnswered(responses, activity))
+        ? sumOver((activity) => activity.tenthsOfMet * weeklyMinutes(responses, activity)) / 10
+        : undefined,
   },
   views: {
     questionInformationCustomisations: {

@@ -50,12 +50,12 @@ function das28(responses: QuestionResponses) {
   const crp = answerTo(responses, crpQuestion)?.measurement;
   if (crp === undefined) return undefined;
   const count = (question: typeof swollenQuestion) =>
-    answerTo(responses, question)?.reduce((sum, joint) => sum + joint.points, 0) ?? 0;
+    answerTo(responses, question)?.reduce((sum, joint) => sum + joint.points, 0) ?? NaN;
   return (
     0.56 * Math.sqrt(count(tenderQuestion)) +
     0.28 * Math.sqrt(count(swollenQuestion)) +
     0.36 * Math.log(crp + 1) +
-    0.014 * (answerTo(responses, generalQuestion) ?? 0) +
+    0.014 * (answerTo(responses, generalQuestion) ?? NaN) +
     0.96
   );
 }

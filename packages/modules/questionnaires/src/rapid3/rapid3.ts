@@ -131,8 +131,8 @@ export const rapid3AssessmentType = defineAssessment({
       HighSeverity: new ScoreCategory('High severity', 12.9, Infinity, 'RED'),
     }),
     calculate(responses, difficulty) {
-      const pain = answerTo(responses, painQuestion) ?? 0;
-      const general = answerTo(responses, generalQuestion) ?? 0;
+      const pain = answerTo(responses, painQuestion) ?? NaN;
+      const general = answerTo(responses, generalQuestion) ?? NaN;
       return Number((difficulty / 3 + pain + general).toFixed(1));
     },
   },

@@ -30,6 +30,8 @@ export const contentActions = {
   startDownload: action<PackageIdentity>('@@content/START_DOWNLOAD'),
   packageDownloaded: action<Package>('@@content/PACKAGE_DOWNLOADED'),
   packageDownloadFailure: action<ContentPackageDownloadError>('@@content/PACKAGE_DOWNLOAD_FAILURE'),
+  /** Something of this package on the phone can't be read any more. */
+  packageDamaged: action<string>('@@content/PACKAGE_DAMAGED'),
   redownloadFailedPackages: action('@@content/REDOWNLOAD_FAILED_PACKAGES'),
   reset: action('@@content/RESET'),
   collectionOpened: action<Location>('@@content/COLLECTION_OPENED'),

@@ -48,13 +48,3 @@ export const bepDayRecordsByTaskSelector = (state: RootState, patientTaskId: str
 
 export const bepDayRecordSelector = (state: RootState, patientTaskId: string, epochDay: number) =>
   bepDayRecordsByTaskSelector(state, patientTaskId)?.get(epochDay);
-
-/** The day on which this exercise was marked as done. */
-export function bepDayRecordByExerciseRecordIdSelector(state: RootState, exerciseRecordId: string) {
-  for (const dayRecords of state.basicExercise.dayRecords.values()) {
-    for (const record of dayRecords.values()) {
-      if (record.exerciseRecords.some(({ id }) => id === exerciseRecordId)) return record;
-    }
-  }
-  return undefined;
-}

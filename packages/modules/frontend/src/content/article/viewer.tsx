@@ -7,7 +7,8 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { styled } from '../../theme';
-import { BodyText, NavButton, ThemedActivityIndicator, useLoaded } from '../../widgets';
+import { BodyText, NavButton, ThemedActivityIndicator } from '../../widgets';
+import { useContent } from '../resolved-content';
 import { Page } from './page';
 import { readPage, type Part } from './read-page';
 
@@ -19,7 +20,8 @@ const Centre = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
 /** The first page that could be made stays: a new version must not take away what is being read. */
 function usePage(article: Article) {
   const page = useRef<readonly Part[]>(undefined);
-  return useLoaded(
+  return useContent(
+    article,
     useCallback(async () => {
       const pages = getGlobalContainer().get(CONTENT_TYPES.ArticleHtmlFactory);
       page.current ??= readPage(await pages.generateHtml(article));

@@ -32,9 +32,10 @@ const Explanation = styled(Text, {}, (_, { layout, text, primitives: { font, spa
   paddingVertical: spacing.default,
 }));
 
-async function summaryOf({ id, version }: Package) {
+async function summaryOf(shown: Package) {
+  const { id, version } = shown;
   const service = getGlobalContainer().get(CONTENT_TYPES.ContentService);
-  const summary = await service.summarisePackage({ id });
+  const summary = await service.summarisePackage(shown);
   if (!summary) {
     reportError(
       new IllegalStateError(`Package with id ${id} and version ${version} was not summarisable`),
