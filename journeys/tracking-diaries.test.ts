@@ -176,3 +176,34 @@ test('a diary of five years, by quick link, agenda and calendar', async () => {
   await findDay(/5 March 2205, Note entry/, 1);
   await note('2205-03-05').waitFor();
 });
+
+test('on a small phone the calendar shows today, also after an older entry', async () => {
+  const { clinic } = surroundings;
+  const { page } = await surroundings.openPhone();
+  await page.setViewportSize({ width: 360, height: 640 });
+  await signIn(page, clinic, 'everything@example.org');
+  const time = new Date(new Date().getFullYear(), 11, 28, 10);
+  clinic.clock.set(time);
+  await page.clock.install({ time });
+  await page.reload();
+  await page.getByRole('tab', { name: 'My health' }).click();
+  await press(page, 'Injection diary');
+  const today = page.getByRole('button', { name: /28 December/ }).and(page.locator(':visible'));
+  const bottom = async () => {
+    const { y = 0, height = 0 } = (await today.boundingBox()) ?? {};
+    return y + height;
+  };
+  const footer = await page.getByRole('button', { name: 'Refresh diary' }).boundingBox();
+  await expect.poll(bottom).toBeLessThanOrEqual(footer?.y ?? 0);
+  const before = await bottom();
+
+  await press(page, 'Note');
+  await page.getByRole('textbox').fill('Found in an old notebook');
+  await page.getByText(/^Today at/).click();
+  await page.getByRole('textbox', { name: 'Pick a date and time' }).fill('2021-03-05T11:00');
+  await confirm(page, 'Confirm');
+  await press(page, 'Add entry');
+  await page.getByText('Found in an old notebook').last().waitFor();
+  await goBack(page);
+  await expect.poll(bottom).toBe(before);
+});

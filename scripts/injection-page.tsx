@@ -15,7 +15,7 @@ import {
   registerTrackingEntryLook,
   registerTrackingDiaryLook,
 } from '@ql/frontend/tracking-diaries';
-import { StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
+import { StoredTrackingDiary, StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
 import type { RootState } from '@ql/state/store';
 import {
   activeTrackingDiaryByTypeSelector,
@@ -74,16 +74,13 @@ const tools = {
     const { dispatch } = container.get(CORE_TYPES.ReduxStore);
     const rows = stored();
     database.write(() => database.delete(rows.slice(0, Math.max(rows.length - count, 0))));
-    const entries = stored().map((row) => row.toDomainObject(clock));
-    dispatch(
-      trackingDiariesActions.loadActiveDiaries.success([
-        throwIfUndefined(entries[0]).trackingDiary,
-      ]),
-    );
+    const entries = stored().map((row) => row.toDomainObject());
+    const diaries = database.objects(StoredTrackingDiary).map((row) => row.toDomainObject(clock));
+    dispatch(trackingDiariesActions.loadActiveDiaries.success(diaries));
     dispatch(trackingDiariesActions.loadEntries.success(entries));
   },
   readRows: () => stored().length,
-  load: () => stored().map((row) => row.toDomainObject(clock)).length,
+  load: () => stored().map((row) => row.toDomainObject()).length,
   add() {
     const { dispatch, getState } = container.get(CORE_TYPES.ReduxStore);
     const [, question] = missedInjection.createWhenQuestion();

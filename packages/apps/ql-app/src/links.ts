@@ -21,6 +21,7 @@ import { appDeviceInfoSelector, appSupportInfoSelector } from '@ql/state/app-inf
 import { assessmentActions, availableAssessmentTypesSelector } from '@ql/state/assessments';
 import { activeDiariesSelector, availableDiaryTypesSelector } from '@ql/state/diaries';
 import { patientPlanSelector, patientPlanTaskSelector } from '@ql/state/patient-plan';
+import { assignedProductOptionsSelector } from '@ql/state/products';
 import { availableProgrammePlansSelector, startedProgrammesSelector } from '@ql/state/programmes';
 import type { RootState, ReduxStore } from '@ql/state/store';
 import { activeTrackingDiariesSelector } from '@ql/state/tracking-diaries';
@@ -82,6 +83,21 @@ async function openDiary(key: string, { getState }: ReduxStore) {
   const active = activeDiariesSelector(getState())?.get(key);
   if (active) navigation().push('Diaries_ViewDiary', { id: active.id });
   else navigation().push('Diaries_DiaryList');
+}
+
+const openDoses = (scheduleId: string, _: ReduxStore, reminderId?: string) =>
+  navigation().push('Medication_PendingAdministrations', { scheduleId, reminderId });
+
+function openTrackingDiary(typeKey: string, { getState }: ReduxStore) {
+  const { active, available } = getState().trackingDiaries;
+  if (active?.has(typeKey)) return navigation().push('TrackingDiaries_View', { typeKey });
+  const types = keysOf(available);
+  if (types.includes(typeKey)) {
+    return navigation().push('TrackingDiaries_ViewAvailable', { typeKey });
+  }
+  return refuse('That type of diary is not available to you', `There is no diary ${typeKey}`, {
+    availableDiaryTypes: types,
+  });
 }
 
 function recordMeasurement(type: string) {
@@ -185,9 +201,8 @@ export const linkHandlers: readonly LinkHandler[] = [
       alertForInstallationId(appDeviceInfoSelector(getState())?.installationId),
   }),
   link('user/media-consent/:service/manage', { handle: manageMediaConsent }),
-  link('medication/schedule/:id/pending-administrations', {
-    handle: (scheduleId) => navigation().push('Medication_PendingAdministrations', { scheduleId }),
-  }),
+  link('medication/schedule/:id/pending-administrations', { handle: openDoses }),
+  link('medication/schedule/:id/pending-administrations/:reminder', { handle: openDoses }),
   link('messages/list', { handle: openMessages }),
   link('notifications/troubleshooter/view', {
     handle: () => navigation().push('Notifications_Troubleshooter'),
@@ -220,8 +235,8 @@ export const linkHandlers: readonly LinkHandler[] = [
     handle: viewProgramme,
   }),
   link('tracking-diaries/:key/view', {
-    ready: activeTrackingDiariesSelector,
-    handle: (typeKey) => navigation().push('TrackingDiaries_View', { typeKey }),
+    ready: (state) => assignedProductOptionsSelector(state) && activeTrackingDiariesSelector(state),
+    handle: openTrackingDiary,
   }),
   link('common/warranted-environment-specification/open', {
     ready: appSupportInfoSelector,

@@ -311,7 +311,7 @@ test.each<[string, unknown]>([
   ['common/view-new-products', { name: 'User_MyAccount', scrollToSection: 'CLINIC' }],
   ['patient-plan/view', expect.objectContaining({ name: 'User_MyDuradu' })],
   ['programmes/p/view', 'This programme is not available to you'],
-  ['tracking-diaries/t/view', { name: 'TrackingDiaries_View', typeKey: 't' }],
+  ['tracking-diaries/t/view', 'That type of diary is not available to you'],
   ['common/warranted-environment-specification/open', expect.stringMatching(/\/devices$/)],
   ...['messages/list/', 'Messages/list', 'messages/list?x=1', 'messages//open', 'goals'].map(
     (path): [string, string] => [path, noHandler(path)],

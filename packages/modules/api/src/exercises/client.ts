@@ -78,9 +78,10 @@ export const exercisesClient = ({ read, records }: PlatformClient) => ({
     { patient }: User,
     token: QuarroJWT,
     type: DailyExercisePlanType,
+    signal?: AbortSignal,
   ): Promise<DailyExercisePlan | undefined> => {
     try {
-      const { body } = await read(token, pathOfPlan(type, patient.identity.personId));
+      const { body } = await read(token, pathOfPlan(type, patient.identity.personId), { signal });
       return readPlan(body, type);
     } catch (error) {
       if (error instanceof HttpCommunicationError && error.statusCode === 404) return undefined;

@@ -22,11 +22,16 @@ interface OpenedMessage {
 }
 
 export const messagesClient = ({ read, records }: PlatformClient) => ({
-  getMessages: async ({ patient }: User, token: QuarroJWT): Promise<readonly Message[]> => {
+  getMessages: async (
+    { patient }: User,
+    token: QuarroJWT,
+    signal?: AbortSignal,
+  ): Promise<readonly Message[]> => {
     const { personId } = patient.identity;
     const { body } = await read(
       token,
       path`/patients/${personId}/messages?filterOutMessagesSentByAuthenticatedUser=true`,
+      { signal },
     );
     return readMessages(body);
   },

@@ -17,9 +17,11 @@ export const patientPlanClient = ({ read, records }: PlatformClient) => ({
     { identity }: Patient,
     heldTag: string | undefined,
     token: QuarroJWT,
+    signal?: AbortSignal,
   ): Promise<PatientPlan | 'NO_CHANGE'> => {
     const { status, headers, body } = await read(token, path`/patients/${identity.personId}/plan`, {
       headers: heldTag ? { 'If-None-Match': heldTag } : undefined,
+      signal,
     });
     if (status === 304) return 'NO_CHANGE';
     const plan = readForm(patientPlanForm, body);

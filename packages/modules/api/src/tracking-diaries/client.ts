@@ -27,7 +27,7 @@ import {
 
 interface UpdatedPlan {
   readonly weeklyPlan: WeeklyTrackingPlan;
-  readonly diary: TrackingDiary;
+  readonly diary: Pick<TrackingDiary, 'id'>;
 }
 
 interface RevisedEntry {
@@ -115,11 +115,13 @@ export const trackingDiariesClient = ({ read, records }: PlatformClient) => ({
     type: TrackingDiaryType,
     { patient }: User,
     token: QuarroJWT,
+    signal?: AbortSignal,
   ): Promise<TrackingDiarySummary | undefined> => {
     const { personId } = patient.identity;
     const { body } = await read(
       token,
       path`/patients/${personId}/tracking-diaries?filterByFinished=false&filterByType=${type.key}`,
+      { signal },
     );
     return readTrackingDiarySummary(body, type);
   },
@@ -128,24 +130,29 @@ export const trackingDiariesClient = ({ read, records }: PlatformClient) => ({
     { id }: TrackingDiarySummary,
     user: User,
     token: QuarroJWT,
+    signal?: AbortSignal,
   ): Promise<readonly [TrackingDiary, readonly TrackingDiaryEntry[]]> => {
-    const { body } = await read(token, pathOfWhole(id, user));
+    const { body } = await read(token, pathOfWhole(id, user), { signal });
     const [diary, entries] = readTrackingDiary(body);
     return [diary, entries.filter(isTrackingDiaryEntry)];
   },
 
-  /** The latest update number, all plans, and the entries that were changed or removed since. */
+  /** The diary as it is now, and the entries that were changed or removed since. */
   getTrackingDiaryUpdates: async (
-    { id, latestKnownPlatformUpdateNumber: known }: TrackingDiary,
+    {
+      id,
+      latestKnownPlatformUpdateNumber: known,
+    }: Pick<TrackingDiary, 'id' | 'latestKnownPlatformUpdateNumber'>,
     user: User,
     token: QuarroJWT,
+    signal?: AbortSignal,
   ) => {
     const whole = pathOfWhole(id, user);
     const { body } = await read(
       token,
       known === undefined ? whole : path`${whole}&filterByUpdateNumberGreaterThan=${known}`,
+      { signal },
     );
-    const [{ latestKnownPlatformUpdateNumber, plans }, entries] = readTrackingDiary(body, known);
-    return [latestKnownPlatformUpdateNumber, plans, entries] as const;
+    return readTrackingDiary(body, known);
   },
 });

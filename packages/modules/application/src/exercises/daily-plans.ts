@@ -14,11 +14,10 @@ import { StoredDailyExercisePlan } from '@ql/persistence/exercises';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { random } from '@ql/platform/random';
 import { exercisesActions } from '@ql/state/exercises';
-import { call } from 'typed-redux-saga';
 
 import { selectReadySession } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { answer } from '../workflows';
+import { answer, fetched } from '../workflows';
 
 const inOrderOfNames = (_: string, value: unknown) =>
   value instanceof Object && !Array.isArray(value)
@@ -105,7 +104,9 @@ export function* keepDailyPlans(dependencies: SagaDependencies) {
       return undefined;
     }
     const { getCurrentDailyExercisePlan } = apiClients.exercises;
-    const received = yield* call(getCurrentDailyExercisePlan, ...session, type);
+    const received = yield* fetched((signal) =>
+      getCurrentDailyExercisePlan(...session, type, signal),
+    );
     if (!received) return undefined;
     const plan = { ...received, effectiveFrom: ZonedDateTime.now(clock) };
     const validationErrors = errorsIn(plan);

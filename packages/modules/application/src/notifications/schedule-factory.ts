@@ -9,7 +9,10 @@ import {
   type NotificationType,
   type OSNotification,
 } from '@ql/domain/notifications';
+import type { ProductOptions } from '@ql/domain/products';
 import type { Database } from '@ql/persistence/database';
+import { StoredProductOptions } from '@ql/persistence/products';
+import { readSingleRow } from '@ql/persistence/records';
 import type { RootState } from '@ql/state/store';
 
 import { createLocalNotification, type LocalNotificationInput } from './local-notification';
@@ -52,6 +55,12 @@ interface RemindedSchedules {
     schedule: NotificationSchedule,
     state: RootState,
   ) => Pick<LocalNotificationInput, 'title' | 'body' | 'buttons' | 'customActionLinkFactory'>;
+  /** What the clinic asks for rests while it isn't offered, and comes back with the option. */
+  readonly isOffered?: (
+    schedule: NotificationSchedule,
+    state: RootState,
+    offered: ProductOptions,
+  ) => boolean;
   /** Whether the patient has already recorded what is due at that time. */
   readonly isDone?: (
     schedule: NotificationSchedule,
@@ -62,12 +71,15 @@ interface RemindedSchedules {
 
 /** Reminds at the times of a schedule, and once more when the patient has put a reminder off. */
 export const scheduleFactory =
-  ({ type, name, channelId, describe, isDone }: RemindedSchedules): ReminderFactory =>
-  (item, { state, colour }) => {
+  ({ type, name, channelId, describe, isOffered, isDone }: RemindedSchedules): ReminderFactory =>
+  (item, { state, database, colour }) => {
     if (typeOfItem(item) !== type) return undefined;
     if (isNotification(item)) throw unsupported(name, item);
     const isSnoozed = isSnoozedScheduledNotification(item);
     const schedule = isSnoozed ? item.notificationSchedule : item;
+    // Also before a login.
+    const offered = readSingleRow(database, StoredProductOptions)?.toDomainObject();
+    if (offered && isOffered?.(schedule, state, offered) === false) return [];
     const notification = createLocalNotification({
       id: item.id,
       channelId,

@@ -1,17 +1,17 @@
 import { LATEST_REVISION_INDEX } from '@ql/domain/tracking-diaries';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
-import { StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
+import { salvagedEntry, StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
 
 import { signedIn } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
 import { found, type Sender } from './outgoing';
 
 /** A row names the entry alone, which others may have amended since, and the user again. */
-export const entryRevision = ({ database, clock, apiClients }: SagaDependencies): Sender =>
+export const entryRevision = ({ database, apiClients }: SagaDependencies): Sender =>
   function* (row, snapshot) {
     const { localId, itemType } = row.item;
     const record = database.object(StoredTrackingDiaryEntry, localId);
-    const entry = found(record, 'Tracking Diary Entry', row).toDomainObject(clock);
+    const entry = salvagedEntry(found(record, 'Tracking Diary Entry', row));
     const [{ identity }] = signedIn(snapshot);
     const own = entry.revisions.filter(({ createdBy }) => createdBy.personId === identity.personId);
     const { length: madeSince } = database.objects(StoredSynchronisation, {

@@ -27,8 +27,10 @@ export function* commonSaga(dependencies: SagaDependencies) {
   const newProductIds = () =>
     readable(database.objects(StoredNewProduct), (row) => row.toDomainObject());
 
-  /** Gives the products that were added for somebody who had others before. */
-  function storeAssignment({ assignedProducts, options }: Assignment): readonly string[] {
+  /** Says whether somebody who had others before has to be reminded of other things now. */
+  function storeAssignment({ assignedProducts, options }: Assignment): boolean {
+    const [optionsBefore] = database.objects(StoredProductOptions);
+    const newOptions = StoredProductOptions.from(options);
     const previous = database.objects(StoredProduct).map(({ id }) => id);
     const current = assignedProducts.map(({ id }) => id);
     const added = current.filter((id) => !previous.includes(id));
@@ -43,7 +45,7 @@ export function* commonSaga(dependencies: SagaDependencies) {
       database.delete(
         database.objects(StoredNewProduct, { where: { productId: { in: removed } } }),
       );
-      replaceSingleRow(database, StoredProductOptions, StoredProductOptions.from(options));
+      replaceSingleRow(database, StoredProductOptions, newOptions);
     });
 
     if (added.length > 0) {
@@ -56,7 +58,9 @@ export function* commonSaga(dependencies: SagaDependencies) {
       );
     }
     if (added.length + removed.length === 0) console.log('🎁 Product assignment unchanged');
-    return news;
+    const haveOptionsChanged =
+      optionsBefore !== undefined && optionsBefore.json !== newOptions.json;
+    return news.length > 0 || haveOptionsChanged;
   }
 
   yield* answer(commonActions.loadAssignedProductsAndOptions, 'latest', function* () {
@@ -73,7 +77,7 @@ export function* commonSaga(dependencies: SagaDependencies) {
   });
 
   yield* answer(commonActions.assignedProductsAndOptionsUpdated, 'latest', function* (assignment) {
-    if (storeAssignment(assignment).length > 0) {
+    if (storeAssignment(assignment)) {
       yield* put(notificationActions.refresh.request());
     }
     const unseen = newProductIds();

@@ -45,7 +45,7 @@ import { StoredProgramme } from '@ql/persistence/programmes';
 import type { RecordType } from '@ql/persistence/records';
 import { StoredAppReport } from '@ql/persistence/support';
 import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
-import { StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
+import { StoredTrackingDiary, StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
 import { StoredTransanalIrrigation } from '@ql/persistence/transanal-irrigations';
 import { files } from '@ql/platform/files';
 
@@ -316,9 +316,9 @@ function rowsOf(round: number): Readonly<Record<Kind, Row>> {
       whenTaken: at('ThermalImage').toLocalDateTime(),
       file,
     }),
-    TrackingDiary_Start: named(trackingDiary.id, StoredTrackingDiaryEntry, trackingEntry),
+    TrackingDiary_Start: own(StoredTrackingDiary, trackingDiary),
     TrackingDiaryWeeklyPlan_Updated: [newPlan.id],
-    TrackingDiaryEntry_New: [trackingEntry.id],
+    TrackingDiaryEntry_New: own(StoredTrackingDiaryEntry, trackingEntry),
     TrackingDiaryEntry_Revision: [trackingEntry.id],
     TrackingDiaryEntry_Removed: [trackingEntry.id],
     TransanalIrrigation: own(StoredTransanalIrrigation, {

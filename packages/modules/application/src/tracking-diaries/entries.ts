@@ -17,12 +17,21 @@ import { answer } from '../workflows';
 
 /** What patient and carers record. Nothing is ever deleted: each change is a revision, or a removal. */
 export function* answerForEntries({ database, clock }: SagaDependencies) {
+  /** The diaries of which damaged entries were asked for. Once is enough: the platform may lack them, too. */
+  const askedAgain = new Set<string>();
+
   yield* answer(trackingDiariesActions.loadEntries, 'latest', function* (diaryId) {
-    yield* selectUser();
     const trackingDiary = database.object(StoredTrackingDiary, diaryId);
     if (!trackingDiary) return [];
     const rows = database.objects(StoredTrackingDiaryEntry, { where: { trackingDiary } });
-    return readable(rows, (row) => row.toDomainObject(clock)).filter(({ removed }) => !removed);
+    const entries = readable(rows, (row) => row.toDomainObject());
+    if (entries.length < rows.length && !askedAgain.has(diaryId)) {
+      askedAgain.add(diaryId);
+      // Without a number the platform sends everything.
+      const latestKnownPlatformUpdateNumber = null;
+      database.write(() => database.update(trackingDiary, { latestKnownPlatformUpdateNumber }));
+    }
+    return entries.filter(({ removed }) => !removed);
   });
 
   yield* answer(trackingDiariesActions.addEntry, 'every', function* (entry) {
@@ -50,7 +59,7 @@ export function* answerForEntries({ database, clock }: SagaDependencies) {
         `Could not update entry because entry of ID ${entryId} does not exist`,
       );
     }
-    const entry = amended(row.toDomainObject(clock), revision);
+    const entry = amended(row.toDomainObject(), revision);
     recordForPlatform(database, clock, (queue) => {
       storeTrackingDiaryEntry(database, row.trackingDiary, entry);
       queue(SyncItemType.TrackingDiaryEntry_Revision, entryId);
@@ -66,7 +75,7 @@ export function* answerForEntries({ database, clock }: SagaDependencies) {
         `No Tracking Diary Entry found with ID ${id} when trying to remove an existing entry`,
       );
     }
-    const before = row.toDomainObject(clock);
+    const before = row.toDomainObject();
     // Somebody else was faster.
     if (before.removed) return before;
     const removed = { removedBy: identity, whenRemoved: ZonedDateTime.now(clock) };

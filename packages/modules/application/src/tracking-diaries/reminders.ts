@@ -2,10 +2,11 @@ import type { Clock } from '@ql/core/dates';
 import { LocalDate } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { createNotificationSchedule, weekdayReminders } from '@ql/domain/notifications';
-import type {
-  TrackingDiary,
-  TrackingDiaryType,
-  WeeklyTrackingPlan,
+import {
+  isAnsweredOn,
+  type TrackingDiary,
+  type TrackingDiaryType,
+  type WeeklyTrackingPlan,
 } from '@ql/domain/tracking-diaries';
 import type { Database } from '@ql/persistence/database';
 import { StoredTrackingDiary } from '@ql/persistence/tracking-diaries';
@@ -92,4 +93,8 @@ export const trackingDiaryReminders = scheduleFactory({
       buttons: snoozeOnlyButtons,
     };
   },
+  isOffered: ({ id }, state, { trackingDiaries }) =>
+    trackingDiaries.includes(remindingDiary(id, state).type.key),
+  isDone: (_, when, { trackingDiaries }) =>
+    isAnsweredOn(trackingDiaries.entries, when.toLocalDate()),
 });

@@ -1,16 +1,30 @@
 import type { Clock } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
-import type { TrackingDiaryType } from '@ql/domain/tracking-diaries';
+import { readable } from '@ql/core/reporting';
+import type { TrackingDiaryEntry, TrackingDiaryType } from '@ql/domain/tracking-diaries';
 import type { Database } from '@ql/persistence/database';
-import { StoredTrackingDiary } from '@ql/persistence/tracking-diaries';
+import { StoredTrackingDiary, storeTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
 
 /** As it is now: while the platform was asked, the patient may have changed it. */
-export function storedDiary(database: Database, clock: Clock, id: string) {
+export function diaryRow(database: Database, id: string) {
   const row = database.object(StoredTrackingDiary, id);
-  if (row) return row.toDomainObject(clock);
+  if (row) return row;
   throw new IllegalStateError(`No Tracking Diary found for ID ${id}`);
 }
 
-/** There is one diary of a type. */
-export const storedDiaryOf = (database: Database, { key }: TrackingDiaryType) =>
-  database.objects(StoredTrackingDiary, { where: { type: key }, limit: 1 })[0];
+export const diaryRowsOf = (database: Database, { key }: TrackingDiaryType) =>
+  database.objects(StoredTrackingDiary, { where: { type: key } });
+
+/** There is one diary of a type. A damaged one counts as not there. */
+export const storedDiaryOf = (database: Database, clock: Clock, type: TrackingDiaryType) =>
+  readable(diaryRowsOf(database, type), (row) => row.toDomainObject(clock))[0];
+
+/** Takes part in a write of the caller's. */
+export function storeEntries(
+  database: Database,
+  diaryId: string,
+  entries: readonly TrackingDiaryEntry[],
+) {
+  const row = diaryRow(database, diaryId);
+  for (const entry of entries) storeTrackingDiaryEntry(database, row, entry);
+}

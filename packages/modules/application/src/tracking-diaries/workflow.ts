@@ -1,40 +1,72 @@
 import { ZonedDateTime } from '@ql/core/dates';
-import { IllegalArgumentError } from '@ql/core/errors';
+import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
 import { registeredTypes } from '@ql/domain/registries';
 import { InsufficientAccessError } from '@ql/domain/sign-in';
-import { mergePlans, takingOver, trackingDiaryType } from '@ql/domain/tracking-diaries';
+import {
+  mergePlans,
+  takingOver,
+  trackingDiaryType,
+  type TrackingDiaryType,
+} from '@ql/domain/tracking-diaries';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { StoredTrackingDiary } from '@ql/persistence/tracking-diaries';
 import { random } from '@ql/platform/random';
 import { notificationActions } from '@ql/state/notifications';
 import { assignmentChanged, type AssignmentWithNews } from '@ql/state/products';
 import { loginSuccessActionTypes } from '@ql/state/sign-in';
-import { activeTrackingDiariesSelector, trackingDiariesActions } from '@ql/state/tracking-diaries';
+import {
+  activeTrackingDiariesSelector,
+  trackingDiariesActions,
+  unstartedDiaryTypesSelector,
+} from '@ql/state/tracking-diaries';
 import { userSelector } from '@ql/state/user';
 import { put, select, takeEvery } from 'typed-redux-saga';
 
 import { selectUser } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { answer, answerPreparation, ask, putAfter } from '../workflows';
+import { answer, answerPreparation, ask, putAfter, withTimeLimit } from '../workflows';
 import { answerForEntries } from './entries';
+import { answerForNewDiaries } from './new-diary';
 import { answerForNews } from './news';
 import { idsOfReminders, storeDiary } from './reminders';
-import { storedDiary, storedDiaryOf } from './stored-diary';
+import { diaryRow, storedDiaryOf } from './stored-diary';
+
+const actions = trackingDiariesActions;
 
 function* checkIsPrimary() {
   if ((yield* selectUser()).isPrimary) return;
   throw new InsufficientAccessError('Only Primary caregiver should create/update plan');
 }
 
+/** In milliseconds: meanwhile the patient waits for the new diary. */
+const LAST_LOOK_LIMIT = 10_000;
+
+/** Two diaries would part patient and carers. If nobody answers now, the answer before holds. */
+function* lookOnceMore(type: TrackingDiaryType) {
+  try {
+    yield* withTimeLimit(LAST_LOOK_LIMIT, () => ask(actions.retrieveNewDiary, type));
+  } catch (error) {
+    const isUnstarted = (yield* select(unstartedDiaryTypesSelector)).includes(type);
+    if (!isUnstarted || error instanceof IllegalStateError) throw error;
+  }
+}
+
 /** Keeps the diaries that patient and carers share, each on their own phone. */
 export function* trackingDiariesSaga(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
-  const actions = trackingDiariesActions;
 
   yield* answer(actions.loadActiveDiaries, 'latest', function* () {
-    return readable(database.objects(StoredTrackingDiary), (row) => row.toDomainObject(clock));
+    const stored = readable(database.objects(StoredTrackingDiary), (row) =>
+      row.toDomainObject(clock),
+    );
+    const isReminded = stored.every(
+      ({ plans: [plan] }) => plan?.notificationSchedules.length !== 0,
+    );
+    if (isReminded) return stored;
+    // A damaged reminder has taken the others with it.
+    return database.write(() => stored.map((diary) => storeDiary(database, clock, diary)));
   });
 
   yield* answer(actions.startDiary, 'every', function* ({ trackingDiaryType: type, plan }) {
@@ -43,10 +75,11 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
         `Tracking Diary ${type.key} created without plan, but plan is required`,
       );
     }
+    yield* lookOnceMore(type);
     if (plan) yield* checkIsPrimary();
-    // Somebody else's may have come while the patient filled in the plan.
-    const known = storedDiaryOf(database, type);
-    if (known) return known.toDomainObject(clock);
+    // Somebody else's may have come, also while the patient filled in the plan.
+    const known = storedDiaryOf(database, clock, type);
+    if (known) return known;
     const whenCreated = ZonedDateTime.now(clock);
     return recordForPlatform(database, clock, (queue) => {
       const diary = storeDiary(database, clock, {
@@ -63,7 +96,7 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
 
   yield* answer(actions.updateDiaryPlan, 'every', function* ({ diaryId, updatedPlan }) {
     yield* checkIsPrimary();
-    const before = storedDiary(database, clock, diaryId);
+    const before = diaryRow(database, diaryId).toDomainObject(clock);
     const plans = mergePlans(before.plans, [takingOver(updatedPlan, before.plans[0])]);
     const diary = recordForPlatform(database, clock, (queue) => {
       queue(SyncItemType.TrackingDiaryWeeklyPlan_Updated, updatedPlan.id);
@@ -73,24 +106,34 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
   });
 
   yield* answerForEntries(dependencies);
+  yield* answerForNewDiaries(dependencies);
   yield* answerForNews(dependencies);
 
   yield* takeEvery(actions.loadActiveDiaries.success, function* ({ payload: diaries }) {
-    // Reminders need the diaries before the login.
-    if (!(yield* select(userSelector))) return;
+    // Reminders need the diaries with their entries before the login.
+    const isSignedIn = (yield* select(userSelector)) !== undefined;
     for (const { id } of diaries) {
       yield* put(actions.loadEntries.request(id));
-      yield* put(actions.retrieveDiaryUpdates.request(id));
+      if (isSignedIn) yield* put(actions.retrieveDiaryUpdates.request(id));
     }
   });
-  yield* putAfter([actions.startDiary.success, actions.updateDiaryPlan.success], () =>
-    notificationActions.refresh.request(),
+  yield* putAfter(
+    [
+      actions.startDiary.success,
+      actions.updateDiaryPlan.success,
+      actions.addEntry.success,
+      actions.updateEntry.success,
+      actions.removeEntry.success,
+    ],
+    () => notificationActions.refresh.request(),
   );
   yield* putAfter(actions.retrieveNewDiary.success, ({ newDiary }) =>
-    newDiary ? notificationActions.refresh.request() : [],
+    newDiary
+      ? [actions.loadEntries.request(newDiary.id), notificationActions.refresh.request()]
+      : [],
   );
-  yield* putAfter(actions.retrieveDiaryUpdates.success, ({ hasNewPlans }) =>
-    hasNewPlans ? notificationActions.refresh.request() : [],
+  yield* putAfter(actions.retrieveDiaryUpdates.success, ({ hasNewPlans, updatedEntries }) =>
+    hasNewPlans || updatedEntries.length > 0 ? notificationActions.refresh.request() : [],
   );
   yield* answerPreparation(
     'TrackingDiariesSaga',
@@ -111,7 +154,7 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
   // A second step on purpose: at the first login the platform can be asked only after this one.
   yield* putAfter(actions.availabilityChanged, (types) =>
     types
-      .filter((type) => !storedDiaryOf(database, type))
+      .filter((type) => !storedDiaryOf(database, clock, type))
       .map((type) => actions.retrieveNewDiary.request(type)),
   );
   yield* putAfter(loginSuccessActionTypes, () => actions.loadActiveDiaries.request());

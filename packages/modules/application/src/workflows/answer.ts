@@ -10,15 +10,13 @@ import {
   type SagaGenerator,
 } from 'typed-redux-saga';
 
-import { takeEverySequentially } from './wait';
-
 /** The mark that redux-saga puts on what a workflow dispatches. */
 const BY_WORKFLOW = '@@redux-saga/SAGA_ACTION';
 
 /** Answers the requests of an operation: what the worker returns is its success, what it throws its failure. */
 export function answer<Request, Success>(
   operation: AsyncAction<Request, Success>,
-  how: 'every' | 'latest' | 'sequential',
+  how: 'every' | 'latest',
   worker: (request: Request) => SagaGenerator<Success>,
 ) {
   function* reply(request: PayloadAction<Request>): SagaGenerator<void> {
@@ -30,14 +28,8 @@ export function answer<Request, Success>(
     }
   }
 
-  switch (how) {
-    case 'every':
-      return takeEvery(operation.request, reply);
-    case 'latest':
-      return takeLatest(operation.request, reply);
-    case 'sequential':
-      return takeEverySequentially(operation.request, reply);
-  }
+  const answerEach = how === 'every' ? takeEvery : takeLatest;
+  return answerEach(operation.request, reply);
 }
 
 /** Asks another workflow and gives its answer, or throws its error. */

@@ -16,6 +16,10 @@ export function* withTimeLimit<Result>(
   return done.result;
 }
 
+/** For reading from a platform: some phones would wait for ever for an answer that never comes. */
+export const fetched = <Answer>(ask: (signal: AbortSignal) => Promise<Answer>) =>
+  withTimeLimit(60_000, () => abortable(ask));
+
 /** The request ends with the workflow that waits for it. */
 export function* abortable<Answer>(
   ask: (signal: AbortSignal) => Promise<Answer>,

@@ -18,12 +18,21 @@ function placeOf(time: LocalDateTime, entries: readonly TrackingDiaryEntry[]): n
   return from;
 }
 
+const entriesOn = (entries: readonly TrackingDiaryEntry[], date: LocalDate) => {
+  const midnight = date.atStartOfDay();
+  return entries.slice(placeOf(midnight, entries), placeOf(midnight.plusDays(1), entries));
+};
+
+/** Whether somebody has recorded what became of the entry that was planned for that day. */
+export const isAnsweredOn = (entries: readonly TrackingDiaryEntry[], date: LocalDate) =>
+  entriesOn(entries, date).some(({ type }) => type.answersPlan);
+
 export interface DiaryDay {
   readonly date: LocalDate;
   /** Those that begin, the oldest first. */
   readonly plans: readonly WeeklyTrackingPlan[];
   readonly entries: readonly TrackingDiaryEntry[];
-  /** Never true of days that have gone: what was to happen then is recorded by now, or was missed. */
+  /** Not once it was recorded, nor on days that have gone: by now it is recorded, or was missed. */
   readonly isPlanned: boolean;
 }
 
@@ -35,15 +44,15 @@ export function onDay(
   today: LocalDate,
 ): DiaryDay {
   const [current] = plans;
-  const midnight = date.atStartOfDay();
   return {
     date,
     plans: plans.filter(({ effectiveFrom }) => effectiveFrom.equals(date)).toReversed(),
-    entries: entries.slice(placeOf(midnight, entries), placeOf(midnight.plusDays(1), entries)),
+    entries: entriesOn(entries, date),
     isPlanned:
       !date.isBefore(today) &&
       !current?.effectiveFrom.isAfter(date) &&
-      current?.plannedDays.includes(date.dayOfWeek()) === true,
+      current?.plannedDays.includes(date.dayOfWeek()) === true &&
+      !isAnsweredOn(entries, date),
   };
 }
 

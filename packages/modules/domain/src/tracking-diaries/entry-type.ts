@@ -9,11 +9,13 @@ import type { TrackingDiaryEntryType } from './tracking-diary';
 
 interface SharedEntryDefinition extends EntryFormDefinition {
   readonly whenText: string;
+  readonly answersPlan?: boolean;
 }
 
 /** A kind of entry that the patient and the carers add to the diary which they keep together. */
 export function sharedEntryType({
   whenText,
+  answersPlan,
   ...definition
 }: SharedEntryDefinition): TrackingDiaryEntryType {
   const { read, ...form } = entryForm(definition);
@@ -26,6 +28,7 @@ export function sharedEntryType({
 
   const type: TrackingDiaryEntryType = {
     ...form,
+    answersPlan,
     createWhenQuestion: () => whenQuestion(whenText),
     create: (responses, whenCreated, createdBy, trackingDiary) => ({
       id: random.uuid(),

@@ -35,6 +35,8 @@ export interface TrackingDiaryEntryType extends Pick<
   'apiSerialisationConfig' | 'persistenceEnumValueMappers'
 > {
   readonly key: string;
+  /** Whether it says what became of the entry that was planned for its day. */
+  readonly answersPlan?: boolean;
   readonly createWhenQuestion: () => readonly [string, DateTimeQuestion];
   /** All questions but the one when it happened. */
   readonly questions: QuestionSet;
@@ -76,7 +78,7 @@ export interface WeeklyTrackingPlan {
 
 export interface TrackingDiaryEntry {
   readonly id: string;
-  readonly trackingDiary: TrackingDiary;
+  readonly trackingDiary: Pick<TrackingDiary, 'id' | 'type'>;
   readonly type: TrackingDiaryEntryType;
   readonly whenCreated: ZonedDateTime;
   readonly createdBy: PersonIdentity;

@@ -1,7 +1,7 @@
 import type { LocalDate } from '@ql/core/dates';
 import { onDay, type TrackingDiary, type TrackingDiaryEntry } from '@ql/domain/tracking-diaries';
 import { trackingDiaryEntriesSelector } from '@ql/state/tracking-diaries';
-import { memo, useMemo, useRef } from 'react';
+import { memo, useRef } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -48,7 +48,7 @@ export function AgendaList({ diary, months, firstDay, onAmend, onMonthChange }: 
   const today = useToday();
   const entries = useSelector(trackingDiaryEntriesSelector);
   const { parts, extend } = useAgendaParts(months, firstDay);
-  const kept = useKeptPlace(useMemo(() => parts.map(({ key }) => key), [parts]));
+  const kept = useKeptPlace(parts.map(({ key }) => key));
   const heights = useRef(new Map<string, number>());
 
   const tellMonth = (offset: number) => {

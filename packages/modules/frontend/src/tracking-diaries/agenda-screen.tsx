@@ -96,7 +96,7 @@ function Agenda({ navigation, route, diary }: AgendaInputs) {
       {isCalendarOpen && (
         <MonthList
           months={months}
-          initialMonth={month}
+          initialDay={month}
           weekHeight={WEEK_HEIGHT}
           renderDays={(dates) =>
             tracedDays(

@@ -1,8 +1,12 @@
+import type { User } from '@ql/domain/people';
 import { trackingDiaryType } from '@ql/domain/tracking-diaries';
+import { quietly } from '@ql/state/kit';
 import type { RootState } from '@ql/state/store';
 import {
   activeTrackingDiaryByTypeSelector,
+  isLookingForDiariesSelector,
   trackingDiariesActions,
+  unstartedDiaryTypesSelector,
 } from '@ql/state/tracking-diaries';
 import { userSelector } from '@ql/state/user';
 import { useIsFocused } from '@react-navigation/native';
@@ -18,6 +22,7 @@ import {
   BasicText,
   ConfirmButton,
   Introduction,
+  LiveRegion,
   ScrollViewWithFade,
   WhiteNavButton,
 } from '../widgets';
@@ -33,6 +38,17 @@ const Footer = styled(View, {}, (_, { layout, primitives }) => ({
   paddingVertical: primitives.spacing.default,
 }));
 
+function newsOf({ isPrimary, primary }: User, isUnstarted: boolean, isLooking: boolean) {
+  if (isUnstarted) {
+    return isPrimary
+      ? undefined
+      : `Your diary has not yet been started by ${primary.identity.name}`;
+  }
+  return isLooking
+    ? 'Checking whether your diary has been started'
+    : "We can't check at the moment whether your diary has been started, please try again shortly.";
+}
+
 /** What a diary is for, until somebody has started it. */
 export function AvailableTrackingDiaryScreen({
   navigation,
@@ -43,9 +59,8 @@ export function AvailableTrackingDiaryScreen({
   const type = trackingDiaryType(typeKey);
   const dispatch = useDispatch();
   const user = useSelector(userSelector);
-  const isAsking = useSelector(
-    ({ trackingDiaries }: RootState) => trackingDiaries.retrievingNewDiaryTaskCount > 0,
-  );
+  const isLooking = useSelector(isLookingForDiariesSelector);
+  const isUnstarted = useSelector(unstartedDiaryTypesSelector).includes(type);
   const hasDiary = useSelector(
     (state: RootState) => activeTrackingDiaryByTypeSelector(state, typeKey) !== undefined,
   );
@@ -54,6 +69,9 @@ export function AvailableTrackingDiaryScreen({
 
   const isInFront = useIsFocused();
   useEffect(() => {
+    if (isInFront) dispatch(trackingDiariesActions.lookForDiaries());
+  }, [dispatch, isInFront]);
+  useEffect(() => {
     if (hasDiary && isInFront) routing(navigation).replace('TrackingDiaries_View', { typeKey });
   }, [hasDiary, isInFront, navigation, typeKey]);
 
@@ -61,6 +79,7 @@ export function AvailableTrackingDiaryScreen({
   const [InformationButton, NextButton] = isInformed
     ? [WhiteNavButton, ConfirmButton]
     : [ConfirmButton, WhiteNavButton];
+  const news = newsOf(user, isUnstarted, isLooking);
   return (
     <>
       <ScrollViewWithFade contentContainerStyle={{ flexGrow: 1 }}>
@@ -76,14 +95,10 @@ export function AvailableTrackingDiaryScreen({
         >
           <InformationButton title="Find out more" onPress={inform} />
         </Introduction>
-        {!user.isPrimary && (
-          <WaitingText>
-            {`Your diary has not yet been started by ${user.primary.identity.name}`}
-          </WaitingText>
-        )}
+        <LiveRegion text={news}>{news && <WaitingText>{news}</WaitingText>}</LiveRegion>
       </ScrollViewWithFade>
       <Footer>
-        {user.isPrimary ? (
+        {isUnstarted && user.isPrimary ? (
           <NextButton
             title="Start diary"
             onPress={() => push('TrackingDiaries_StartPlanned', { typeKey })}
@@ -91,8 +106,8 @@ export function AvailableTrackingDiaryScreen({
         ) : (
           <NextButton
             title="Refresh"
-            isProcessing={isAsking}
-            onPress={() => dispatch(trackingDiariesActions.retrieveNewDiary.request(type))}
+            isProcessing={isLooking}
+            onPress={() => dispatch(quietly(trackingDiariesActions.retrieveNewDiary.request(type)))}
           />
         )}
       </Footer>

@@ -96,7 +96,7 @@ export function DiaryCalendar({ diary, onDayPress }: DiaryCalendarInputs) {
   return (
     <MonthList
       months={months}
-      initialMonth={today}
+      initialDay={today}
       weekHeight={WEEK_HEIGHT}
       renderDays={(dates) =>
         dates.map((date) => (

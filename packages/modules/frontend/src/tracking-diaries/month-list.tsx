@@ -1,8 +1,8 @@
 import { DayOfWeek, type LocalDate } from '@ql/core/dates';
 import { formatDate, pascalCase, StandardDateFormat } from '@ql/core/formatting';
 import { device } from '@ql/platform/device';
-import { useMemo, useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { useMemo, useRef, useState, type ReactNode } from 'react';
+import { View, type FlatList } from 'react-native';
 
 import { styled } from '../theme';
 import { FlatListWithFade, Text } from '../widgets';
@@ -11,8 +11,13 @@ const DAYS = DayOfWeek.values();
 const WEEKDAYS_HEIGHT = 22;
 const titleHeight = () => 20 + 22 * device.fontScale();
 
-const weeksIn = (month: LocalDate) =>
-  Math.ceil((month.dayOfWeek().ordinal() + month.lengthOfMonth()) / DAYS.length);
+const headHeight = () => titleHeight() + WEEKDAYS_HEIGHT;
+
+/** Its place in the month. */
+const weekOf = (day: LocalDate) =>
+  Math.floor((day.withDayOfMonth(1).dayOfWeek().ordinal() + day.dayOfMonth() - 1) / DAYS.length);
+
+const weeksIn = (month: LocalDate) => weekOf(month.withDayOfMonth(month.lengthOfMonth())) + 1;
 
 const Title = styled(
   Text,
@@ -67,35 +72,92 @@ function Month({ month, weekHeight, renderDays }: MonthInputs) {
 interface MonthListInputs extends Omit<MonthInputs, 'month'> {
   /** Their first days. */
   readonly months: readonly LocalDate[];
-  readonly initialMonth: LocalDate;
+  /** Its week is in view when the list opens. */
+  readonly initialDay: LocalDate;
 }
 
-/** Months below each other. Their heights are known, so the list opens at any of them at once. */
-export function MonthList({ months, initialMonth, weekHeight, renderDays }: MonthListInputs) {
-  const places = useMemo(() => {
+/** How far a month has been moved beyond the top. */
+interface Place {
+  readonly month: LocalDate;
+  readonly beyond: number;
+}
+
+interface PlacedListInputs extends MonthListInputs {
+  readonly findPlace: () => Place | undefined;
+  readonly onMove: (place: Place) => void;
+}
+
+/** Their heights are known, so the list opens at any of them at once. */
+function PlacedList({ findPlace, onMove, ...inputs }: PlacedListInputs) {
+  const { months, initialDay, weekHeight, renderDays } = inputs;
+  const layouts = useMemo(() => {
     let offset = 0;
     return months.map((month, index) => {
-      const length = titleHeight() + WEEKDAYS_HEIGHT + weeksIn(month) * weekHeight;
-      const place = { index, offset, length };
+      const length = headHeight() + weeksIn(month) * weekHeight;
+      const layout = { index, offset, length };
       offset += length;
-      return place;
+      return layout;
     });
   }, [months, weekHeight]);
+  const list = useRef<FlatList<LocalDate>>(null);
   // In browsers a list that still has a place to begin with stays blank at its very top.
   const [isPlaced, setPlaced] = useState(false);
-  const initial = months.findIndex((month) => !month.isBefore(initialMonth.withDayOfMonth(1)));
+  const [before] = useState(findPlace);
+  const first = before?.month ?? initialDay.withDayOfMonth(1);
+  const initial = Math.max(
+    months.findIndex((month) => !month.isBefore(first)),
+    0,
+  );
+
+  const opening = useRef({ height: 0, hasContent: false, isDone: false });
+  /** Once both are known. The list itself has moved to the beginning of the month by then. */
+  const open = (known: { readonly height: number } | { readonly hasContent: boolean }) => {
+    const { height, hasContent, isDone } = Object.assign(opening.current, known);
+    if (isDone || height === 0 || !hasContent) return;
+    opening.current.isDone = true;
+    const endOfWeek = headHeight() + (weekOf(initialDay) + 1) * weekHeight;
+    const beyond = before?.beyond ?? Math.max(endOfWeek - height, 0);
+    const offset = (layouts[initial]?.offset ?? 0) + beyond;
+    list.current?.scrollToOffset({ offset, animated: false });
+  };
+  const keepPlace = (offset: number) => {
+    const top = layouts.findLast((layout) => layout.offset <= offset);
+    const month = top && months[top.index];
+    if (month && opening.current.isDone) onMove({ month, beyond: offset - top.offset });
+  };
   return (
     <FlatListWithFade
+      ref={list}
       data={months}
       keyExtractor={(month) => month.toString()}
-      getItemLayout={(_, index) => places[index] ?? { index, offset: 0, length: 0 }}
-      initialScrollIndex={isPlaced ? undefined : Math.max(initial, 0)}
-      onScroll={() => setPlaced(true)}
+      getItemLayout={(_, index) => layouts[index] ?? { index, offset: 0, length: 0 }}
+      initialScrollIndex={isPlaced ? undefined : initial}
+      onLayout={({ nativeEvent }) => open({ height: nativeEvent.layout.height })}
+      onContentSizeChange={(_, height) => open({ hasContent: height > 0 })}
+      onScroll={({ nativeEvent }) => {
+        setPlaced(true);
+        keepPlace(nativeEvent.contentOffset.y);
+      }}
       initialNumToRender={2}
       windowSize={7}
       renderItem={({ item }) => (
         <Month month={item} weekHeight={weekHeight} renderDays={renderDays} />
       )}
+    />
+  );
+}
+
+/** Months below each other. What comes above them moves none: the list opens anew where it was. */
+export function MonthList(inputs: MonthListInputs) {
+  const place = useRef<Place>(undefined);
+  return (
+    <PlacedList
+      key={String(inputs.months[0])}
+      {...inputs}
+      findPlace={() => place.current}
+      onMove={(next) => {
+        place.current = next;
+      }}
     />
   );
 }

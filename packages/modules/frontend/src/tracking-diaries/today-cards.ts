@@ -43,22 +43,23 @@ function plannedCard({ type, plans: [plan] }: TrackingDiary, now: LocalDateTime)
   });
 }
 
-function invitation({ name }: TrackingDiaryType, user: User): string {
+function invitation({ name }: TrackingDiaryType, user: User, isUnstarted: boolean): string {
   const whose = user.isPatient ? 'your' : `${user.patient.identity.name}'s`;
+  if (!isUnstarted) return `We can't check at the moment whether ${whose} ${name} has been started`;
   return user.isPrimary
     ? `Start ${whose} ${name} now`
     : `Waiting for ${user.primary.identity.name} to start ${whose} ${name}`;
 }
 
-const setUpCard = (type: TrackingDiaryType, user: User) =>
+const setUpCard = (type: TrackingDiaryType, user: User, isUnstarted: boolean) =>
   todayCard({
     type: 'TrackingDiaries',
     id: `SETUP::${type.key}`,
     title: type.name,
-    body: invitation(type, user),
+    body: invitation(type, user, isUnstarted),
     Icon: trackingDiaryLook(type).PlannedEntryIcon,
     buttons: buttonsTo(
-      user.isPrimary ? 'Start diary' : 'More info',
+      user.isPrimary && isUnstarted ? 'Start diary' : 'More info',
       'TrackingDiaries_ViewAvailable',
       type,
     ),
@@ -88,15 +89,22 @@ interface Known {
   readonly diaries: ReadonlyMap<string, TrackingDiary>;
   readonly entries: readonly TrackingDiaryEntry[];
   readonly available: readonly TrackingDiaryType[];
+  readonly unstarted: readonly TrackingDiaryType[];
+  readonly hasLookFailed: boolean;
   readonly user: User;
 }
 
 /** What Today tells of the diaries at that moment. */
-export function cardsOf({ diaries, entries, available, user }: Known, now: LocalDateTime) {
+export function cardsOf({ diaries, entries, user, ...types }: Known, now: LocalDateTime) {
   const today = now.toLocalDate();
+  const missing = types.available.filter(({ key }) => !diaries.has(key));
   return [
-    ...available.filter(({ key }) => !diaries.has(key)).map((type) => setUpCard(type, user)),
+    ...missing.flatMap((type) => {
+      const isUnstarted = types.unstarted.includes(type);
+      return isUnstarted || types.hasLookFailed ? setUpCard(type, user, isUnstarted) : [];
+    }),
     ...[...diaries.values()]
+      .filter(({ type }) => types.available.includes(type))
       .filter((diary) => onDay(diary, entries, today, today).isPlanned)
       .flatMap((diary) => plannedCard(diary, now)),
     ...entries

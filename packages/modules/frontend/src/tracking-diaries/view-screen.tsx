@@ -1,6 +1,7 @@
 import type { LocalDate } from '@ql/core/dates';
 import type { User } from '@ql/domain/people';
 import type { TrackingDiary } from '@ql/domain/tracking-diaries';
+import { hasFailed } from '@ql/state/failures';
 import { quietly } from '@ql/state/kit';
 import { userIsOfflineOrThrottledSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
@@ -22,6 +23,7 @@ import {
   AdjacentButtonContainer,
   BasicText,
   LeftSide,
+  LiveRegion,
   NavButton,
   NavigationHeaderButton,
   RightSide,
@@ -56,14 +58,22 @@ function DiaryView({ navigation, diary, user }: DiaryViewInputs) {
   const { push } = routing(navigation);
   const dispatch = useDispatch();
   const isOffline = useSelector(userIsOfflineOrThrottledSelector);
+  const hasCheckFailed = useSelector(hasFailed(trackingDiariesActions.retrieveDiaryUpdates));
+  const [hasAsked, setAsked] = useState(false);
   const [isChecking, setChecking] = useState(false);
+  const problem =
+    isOffline || (hasAsked && hasCheckFailed && !isChecking)
+      ? "We can't send or receive diary updates at the moment, please try again shortly."
+      : undefined;
   useScreenTrace('ConnectedViewTrackingDiaryScene');
   useEffect(() => navigation.setOptions({ title: type.name }), [navigation, type]);
 
+  const look = useCallback(
+    () => void dispatch(quietly(trackingDiariesActions.retrieveDiaryUpdates.request(diaryId))),
+    [dispatch, diaryId],
+  );
   // Also after each change: until there is no more news the diary is a new one.
-  useEffect(() => {
-    dispatch(quietly(trackingDiariesActions.retrieveDiaryUpdates.request(diary.id)));
-  }, [dispatch, diary]);
+  useEffect(look, [look, diary]);
 
   const openDay = useCallback(
     (date: LocalDate) =>
@@ -97,11 +107,9 @@ function DiaryView({ navigation, diary, user }: DiaryViewInputs) {
         )}
       </View>
       <Footer>
-        {isOffline && (
-          <BasicText style={{ textAlign: 'center' }}>
-            {"We can't send or receive diary updates at the moment, please try again shortly."}
-          </BasicText>
-        )}
+        <LiveRegion text={problem}>
+          {problem && <BasicText style={{ textAlign: 'center' }}>{problem}</BasicText>}
+        </LiveRegion>
         <AdjacentButtonContainer>
           <LeftSide>
             <NavButton
@@ -109,8 +117,9 @@ function DiaryView({ navigation, diary, user }: DiaryViewInputs) {
               title="Refresh diary"
               disabled={isOffline || isChecking}
               onPress={() => {
+                setAsked(true);
                 setChecking(true);
-                dispatch(trackingDiariesActions.retrieveDiaryUpdates.request(diaryId));
+                look();
               }}
             />
           </LeftSide>

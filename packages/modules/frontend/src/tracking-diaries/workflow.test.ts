@@ -1,5 +1,5 @@
 import { fillDiskForOneWrite, openTestPhone, type TestPhone } from '@ql/application/testing';
-import { startClinic, type Clinic } from '@ql/clinic';
+import { startClinic, type Clinic, type Fault } from '@ql/clinic';
 import { boundClock } from '@ql/core/container';
 import { DayOfWeek, LocalDateTime, LocalTime, ZonedDateTime } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
@@ -13,11 +13,12 @@ import {
 } from '@ql/domain/tracking-diaries';
 import { StoredNotificationSchedule } from '@ql/persistence/notifications';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
-import { StoredTrackingDiary } from '@ql/persistence/tracking-diaries';
+import { StoredTrackingDiary, StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
 import { appState } from '@ql/platform/app-state/memory';
 import { alert } from '@ql/platform/dialogs/memory';
 import { notifications } from '@ql/platform/notifications/memory';
 import { reporting } from '@ql/platform/reporting/memory';
+import { hasFailed } from '@ql/state/failures';
 import { authenticationActions } from '@ql/state/sign-in';
 import { trackingDiariesActions } from '@ql/state/tracking-diaries';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -86,13 +87,11 @@ function planFor(days: readonly DayOfWeek[], hour = 9) {
     new Map([response('WhichDays', days), response('WhatTime', LocalTime.of(hour))]),
   );
 }
-const start = () =>
-  phone.dispatch(
-    actions.startDiary.request({
-      trackingDiaryType: type,
-      plan: planFor([DayOfWeek.MONDAY, DayOfWeek.THURSDAY]),
-    }),
-  );
+async function start() {
+  const plan = planFor([DayOfWeek.MONDAY, DayOfWeek.THURSDAY]);
+  phone.dispatch(actions.startDiary.request({ trackingDiaryType: type, plan }));
+  await phone.settle();
+}
 const changePlan = (...days: DayOfWeek[]) =>
   phone.dispatch(
     actions.updateDiaryPlan.request({ diaryId: diary().id, updatedPlan: planFor(days) }),
@@ -153,6 +152,13 @@ const waitingReminders = () =>
     .map(({ trigger }) => new Date(trigger.timestamp).toISOString().slice(0, 16))
     .toSorted();
 
+const given = {
+  Volume: 0.5,
+  Vial: Vials.Blue,
+  InjectionSite: Sites.LeftThigh,
+  AdministeredByName: 'Noa <3',
+};
+
 interface EntryCase {
   readonly entryType: TrackingDiaryEntryType;
   readonly values: Readonly<Record<string, unknown>>;
@@ -163,12 +169,7 @@ interface EntryCase {
 test.for<EntryCase>([
   {
     entryType: injection,
-    values: {
-      Volume: 0.5,
-      Vial: Vials.Blue,
-      InjectionSite: Sites.LeftThigh,
-      AdministeredByName: 'Noa <3',
-    },
+    values: given,
     sent: {
       VOLUME: 0.5,
       PALVERON_INJECTION_VIAL: 'BLUE_20MG_IN_0_5ML',
@@ -208,7 +209,7 @@ test.for<EntryCase>([
       messages,
     );
     await phone.signIn(CARER);
-    start();
+    await start();
     add(entryType, values);
     const recorded = readingOf(entries());
     expect(recorded).toEqual([[entryType.key, '2025-03-05T10:00', ...Object.entries(values)]]);
@@ -227,7 +228,7 @@ test.for<EntryCase>([
 test('a diary kept without a network reaches the clinic in order, each once', async ({ task }) => {
   await phone.signIn(CARER);
   clinic.faults.push({ path: '*/tracking-diaries*', cut: 'before' });
-  start();
+  await start();
   add(note, { Notes: 'First' });
   add(note, { Notes: 'Wrong' });
   amend(entries()[0], 'Amended');
@@ -252,7 +253,7 @@ test('a diary kept without a network reaches the clinic in order, each once', as
 
 test('each amendment reaches the clinic, also when another comes from there before', async () => {
   await phone.signIn(CARER);
-  start();
+  await start();
   add(note, { Notes: 'First' });
   await phone.pass(5);
   clinic.faults.push({ path: '*/revisions', cut: 'before' });
@@ -301,7 +302,7 @@ test('what is done while the platform is asked stays', async () => {
 
 test('an amendment is in force after one from a phone whose clock is ahead', async ({ task }) => {
   await phone.signIn(CARER);
-  start();
+  await start();
   add(note, { Notes: 'First' });
   const [drawn] = entries();
   vi.setSystemTime(new Date('2025-03-05T10:10:00Z'));
@@ -330,9 +331,9 @@ test('on a full disk nothing is half stored, and the next attempt works', async 
   for (const step of steps) {
     const before = [stored(), phone.state().trackingDiaries];
     fillDiskForOneWrite(phone.database);
-    step();
+    await step();
     expect([stored(), phone.state().trackingDiaries]).toEqual(before);
-    step();
+    await step();
   }
   expect(stored()).toEqual({ diaries: 1, reminders: 1, outbox: 2 });
   await phone.pass(1);
@@ -358,12 +359,68 @@ test('there is one diary, whoever comes first', async () => {
   await phone.signIn(ALEX);
   phone.dispatch(actions.retrieveNewDiary.request(type));
   phone.dispatch(actions.retrieveNewDiary.request(type));
-  start();
+  await start();
   await phone.settle();
   expect(diary().id).toBe('td-1');
   expect(phone.database.objects(StoredTrackingDiary)).toHaveLength(1);
   expect(phone.database.objects(StoredSynchronisation)).toEqual([]);
   expect(reporting.reports).toEqual([]);
+});
+
+const shownCards = () => cards.map(({ title, body }) => `${title}: ${body}`).toSorted();
+
+const UNKNOWN = `${type.name}: We can't check at the moment whether your ${type.name} has been started`;
+
+test.for<readonly [string, Fault, seconds: number]>([
+  ['fails', { path: '*/tracking-diaries', status: 500 }, 0],
+  ['breaks off', { path: '*/td-1', cut: 'half-way' }, 0],
+  ['is never answered', { path: '*/tracking-diaries', delayInMilliseconds: 3_600_000 }, 60],
+])('no second diary is offered when the first look %s', async ([, fault, seconds]) => {
+  clinic.faults.push({ ...fault, times: 1 });
+  const signedIn = phone.signIn(ALEX);
+  await phone.until(({ trackingDiaries }) => trackingDiaries.available[0]);
+  expect(shownCards()).toEqual([]);
+  await phone.passWhileAsking(seconds);
+  await signedIn;
+  expect(shownCards()).toEqual([UNKNOWN]);
+  await phone.pass(6);
+  expect(diary().id).toBe('td-1');
+  expect(entries()).toHaveLength(1);
+});
+
+test('no third diary is offered to who has two', async () => {
+  clinic.faults.push({ path: '*/tracking-diaries', body: { numberOfDiaries: 2 } });
+  await phone.signIn(ALEX);
+  expect(shownCards()).toEqual([UNKNOWN]);
+  await start();
+  expect(phone.database.objects(StoredTrackingDiary)).toEqual([]);
+  expect(phone.database.objects(StoredSynchronisation)).toEqual([]);
+});
+
+test('what somebody has started meanwhile is kept on in place of a new diary', async () => {
+  await phone.signIn(CARER);
+  clinic.account(CARER).patient.trackingDiaries.push(clinicDiary(ALEX));
+  await start();
+  await phone.pass(5);
+  expect([diary().id, entries().length]).toEqual(['td-1', 1]);
+  expect(clinic.account(CARER).patient.trackingDiaries).toHaveLength(1);
+});
+
+test('a request for news that nobody answers holds up no other', async () => {
+  await phone.signIn(ALEX);
+  clinic.faults.push({ path: '*/td-1', delayInMilliseconds: 3_600_000, times: 1 });
+  const look = () => phone.dispatch(actions.retrieveDiaryUpdates.request('td-1'));
+  look();
+  await vi.waitUntil(() => clinic.faults.length === 0);
+  const { entries: sent, latestUpdateNumber } = clinicDiary(ALEX);
+  const theirs = { ...throwIfUndefined(sent[0]), id: 'theirs', updateNumber: 5 };
+  clinicDiary(ALEX).latestUpdateNumber = latestUpdateNumber + 1;
+  sent.push(theirs);
+  look();
+  await phone.until(() => entries().length === 2);
+  await phone.passWhileAsking(60);
+  await phone.settle();
+  expect(hasFailed(actions.retrieveDiaryUpdates)(phone.state())).toBe(true);
 });
 
 test('an entry that this version cannot read hides no other, and comes again', async () => {
@@ -377,6 +434,127 @@ test('an entry that this version cannot read hides no other, and comes again', a
   phone.dispatch(actions.retrieveDiaryUpdates.request('td-1'));
   await phone.settle();
   expect(diary().latestKnownPlatformUpdateNumber).toBe(4);
+});
+
+interface Damage {
+  readonly name: string;
+  readonly row: () => object | undefined;
+  readonly values: object;
+  /** Whether the diary can be kept on with until the platform answers. */
+  readonly isUsable: boolean;
+}
+
+const storedPlan = () => phone.database.objects(StoredTrackingDiary)[0]?.plans[0];
+const storedRevisions = () =>
+  phone.database.objects(StoredTrackingDiaryEntry).flatMap(({ revisions }) => revisions);
+
+test.for<Damage>([
+  { name: 'plan', row: storedPlan, values: { plannedTime: '9 am' }, isUsable: false },
+  {
+    name: 'diary',
+    row: () => phone.database.objects(StoredTrackingDiary)[0],
+    values: { whenStarted: '' },
+    isUsable: false,
+  },
+  {
+    name: 'reminder',
+    row: () => storedPlan()?.notificationSchedules[0],
+    values: { start: '' },
+    isUsable: true,
+  },
+  {
+    name: 'revision',
+    row: () => storedRevisions().find(({ id }) => id === 'rev-1'),
+    values: { responses: '{' },
+    isUsable: true,
+  },
+])('a damaged $name is made whole, and what waits is sent', async (damage, { task }) => {
+  await phone.signIn(ALEX);
+  clinic.faults.push({ path: '*/tracking-diaries*', cut: 'before' });
+  add(note, { Notes: 'Waits' });
+  const damaged = throwIfUndefined(damage.row());
+  phone.database.write(() => phone.database.update(damaged, damage.values));
+  phone.end();
+  await openPhone(task.id);
+  await phone.pass(3);
+  expect(phone.state().trackingDiaries.active?.size).toBe(damage.isUsable ? 1 : 0);
+  expect(shownCards().join()).not.toContain('Start');
+
+  clinic.faults.splice(0, 1, { method: 'POST', path: '*/tracking-diaries*', cut: 'before' });
+  phone.end();
+  await openPhone(task.id);
+  await phone.pass(3);
+  expect(readingOf(entries())).toMatchObject([
+    [injection.key, '2025-03-03T09:00', {}, {}, {}, {}],
+    [note.key, expect.any(String), ['Notes', 'Waits']],
+  ]);
+  expect(waitingReminders()).toEqual(['2025-03-06T09:00', '2025-03-10T09:00']);
+  clinic.faults.length = 0;
+  await phone.pass(5);
+  expect(clinicDiary(ALEX).entries[2]?.latestRevision?.responses).toEqual({ NOTES: 'Waits' });
+});
+
+const DUE = `${type.name}: You are due to update your diary today at 9:00 am`;
+const [THURSDAY, MONDAY, NEXT_THURSDAY] = ['2025-03-06', '2025-03-10', '2025-03-13'].map(
+  (day) => `${day}T09:00`,
+);
+
+test.for([
+  { entryType: injection, values: given, isAnswer: true },
+  { entryType: missedInjection, values: {}, isAnswer: true },
+  { entryType: note, values: { Notes: 'Sore' }, isAnswer: false },
+  { entryType: appointment, values: { Title: 'Review' }, isAnswer: false },
+])('$entryType.key answers the plan of its day: $isAnswer', async (row, { task }) => {
+  const { entryType, values, isAnswer } = row;
+  vi.setSystemTime(new Date('2025-03-06T08:00:00Z'));
+  clinic.clock.set(new Date());
+  await phone.signIn(ALEX);
+  const shown = () => [shownCards().includes(DUE), waitingReminders()];
+  const asked = [true, [THURSDAY, MONDAY]];
+  const answered = isAnswer ? [false, [MONDAY, NEXT_THURSDAY]] : asked;
+  phone.dispatch(todayCardActions.carouselViewed());
+  await phone.pass(1);
+  expect(shown()).toEqual(asked);
+
+  add(entryType, values);
+  await phone.pass(5);
+  expect(shown()).toEqual(answered);
+  // The others hear of it, too, as soon as they look at Today.
+  const { latestUpdateNumber, entries: withIt } = structuredClone(clinicDiary(ALEX));
+  Object.assign(clinicDiary(ALEX), { latestUpdateNumber: 4, entries: withIt.slice(0, -1) });
+  phone.end();
+  await openPhone(`${task.id}-other`);
+  await phone.signIn(ALEX);
+  await phone.pass(1);
+  expect(shown()).toEqual(asked);
+  Object.assign(clinicDiary(ALEX), { latestUpdateNumber, entries: withIt });
+  phone.dispatch(todayCardActions.carouselViewed());
+  await phone.pass(1);
+  expect(shown()).toEqual(answered);
+
+  phone.dispatch(actions.removeEntry.request(throwIfUndefined(entries().at(-1)).id));
+  await phone.pass(1);
+  expect(shown()).toEqual(asked);
+});
+
+test('a diary that the clinic has withdrawn rests, and comes back', async ({ task }) => {
+  await phone.signIn(ALEX);
+  add(appointment, { Title: 'Review' });
+  await phone.pass(5);
+  const { patient } = clinic.account(ALEX);
+  const { options } = patient;
+  vi.setSystemTime(new Date('2025-03-06T08:00:00Z'));
+  const afterRestart = async () => {
+    await restart(task.id);
+    phone.dispatch(todayCardActions.carouselViewed());
+    await phone.pass(1);
+    return [shownCards().includes(DUE), waitingReminders()];
+  };
+  patient.options = {};
+  expect(await afterRestart()).toEqual([false, []]);
+  expect(entries()).toHaveLength(2);
+  patient.options = options;
+  expect(await afterRestart()).toEqual([true, [THURSDAY, MONDAY]]);
 });
 
 test('the cards of Today are true at each moment', async () => {
@@ -394,7 +572,7 @@ test('the cards of Today are true at each moment', async () => {
   const name = 'Palveron injection diary';
   expect(shown()).toEqual([`${name}: Start Eden Marlow's ${name} now`]);
 
-  start();
+  await start();
   add(appointment, { Title: 'Review' }, LocalDateTime.parse('2025-03-17T14:30'));
   add(appointment, { Title: 'Too far away' }, LocalDateTime.parse('2025-04-18T00:00'));
   const due = (verb: string) => `${name}: You ${verb} due to update your diary today at 9:00 am`;

@@ -1,10 +1,13 @@
 import type { SagaDependencies } from '@ql/application/start-up';
+import { putAfter } from '@ql/application/workflows';
 import { LocalDateTime } from '@ql/core/dates';
+import { hasFailed } from '@ql/state/failures';
 import { trackingDiariesActions } from '@ql/state/tracking-diaries';
 import type { RootState } from '@ql/state/store';
 import { select } from 'typed-redux-saga';
 
 import { keepCards } from '../today/keep-cards';
+import { todayCardActions } from '../today/slice';
 import { cardsOf } from './today-cards';
 
 const actions = trackingDiariesActions;
@@ -21,14 +24,21 @@ export function* trackingDiariesFrontendSaga({ clock }: SagaDependencies) {
       actions.updateEntry.success,
       actions.removeEntry.success,
       actions.retrieveNewDiary.success,
+      actions.retrieveNewDiary.failure,
       actions.retrieveDiaryUpdates.success,
       actions.availabilityChanged,
     ],
     function* () {
-      const { user, trackingDiaries } = yield* select((state: RootState) => state);
-      const { active: diaries, entries, available } = trackingDiaries;
+      const state = yield* select((whole: RootState) => whole);
+      const { user, trackingDiaries } = state;
+      const { active: diaries } = trackingDiaries;
       if (!diaries || !user) return [];
-      return cardsOf({ diaries, entries, available, user }, LocalDateTime.now(clock));
+      const hasLookFailed = hasFailed(actions.retrieveNewDiary)(state);
+      return cardsOf(
+        { ...trackingDiaries, diaries, hasLookFailed, user },
+        LocalDateTime.now(clock),
+      );
     },
   );
+  yield* putAfter(todayCardActions.carouselViewed, () => actions.lookForDiaries());
 }

@@ -1,2 +1,3 @@
 export * from './records';
+export * from './salvage';
 export * from './store-entry';

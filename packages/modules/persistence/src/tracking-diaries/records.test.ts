@@ -22,8 +22,8 @@ import {
 } from '@ql/domain/tracking-diaries';
 import { expect, test } from 'vitest';
 
-import { afterRestart } from '../testing';
-import { StoredTrackingDiaryEntry } from '.';
+import { reopened } from '../testing';
+import { StoredTrackingDiary, StoredTrackingDiaryEntry } from '.';
 
 const Site = createEnum('Site', { ARM: new Answer('Arm', 'A'), LEG: new Answer('Leg', 'L') });
 const site = choice('Site', 'SITE', 'Where?', Site);
@@ -91,11 +91,11 @@ const revision = (id: string, time: string, responses: QuestionResponses) => ({
   createdBy: bo,
 });
 
-test('a removed entry with its revisions, and the diary with its plan', async () => {
+test('a diary with its plan, and a removed entry with its revisions', async () => {
   const answered = (answer: Answer) => new Map([['Site', site.question.respond(answer)]]);
   const entry: TrackingDiaryEntry = {
     id: 'entry',
-    trackingDiary,
+    trackingDiary: { id: trackingDiary.id, type: diaryType },
     type: entryType,
     whenCreated: at('10:00'),
     createdBy: ann,
@@ -105,7 +105,15 @@ test('a removed entry with its revisions, and the diary with its plan', async ()
     ],
     removed: { whenRemoved: at('12:00'), removedBy: ann },
   };
-  expect(await afterRestart(StoredTrackingDiaryEntry, entry, clock)).toEqual(entry);
-  const kept = { ...entry, removed: undefined };
-  expect(await afterRestart(StoredTrackingDiaryEntry, kept, clock)).toEqual(kept);
+  const kept = { ...entry, id: 'kept', removed: undefined };
+  const database = await reopened((before) => {
+    before.create(StoredTrackingDiary, StoredTrackingDiary.from(trackingDiary));
+    for (const each of [entry, kept]) {
+      before.create(StoredTrackingDiaryEntry, StoredTrackingDiaryEntry.from(each), 'update');
+    }
+  });
+  const [diary] = database.objects(StoredTrackingDiary);
+  expect(diary?.toDomainObject(clock)).toEqual(trackingDiary);
+  const entries = database.objects(StoredTrackingDiaryEntry).map((row) => row.toDomainObject());
+  expect(entries).toEqual([entry, kept]);
 });

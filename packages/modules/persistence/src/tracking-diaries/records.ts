@@ -1,4 +1,5 @@
 import type { LocalDateTime, ZonedDateTime } from '@ql/core/dates';
+import { ifReadable } from '@ql/core/reporting';
 import { getQuestionFromQuestions } from '@ql/domain/questions';
 import {
   sortedRevisions,
@@ -31,6 +32,14 @@ import {
   zonedDateTime,
 } from '../records';
 
+const reminders = list(record(() => StoredNotificationSchedule));
+
+/** They are this phone's own. With a damaged one there are none, and all are made anew. */
+const remindersIfWhole: typeof reminders = {
+  ...reminders,
+  restore: (stored, clock) => ifReadable(stored, (all) => reminders.restore(all, clock)) ?? [],
+};
+
 export class StoredWeeklyTrackingPlan extends recordOf<WeeklyTrackingPlan>()(
   'realmWeeklyTrackingPlan',
   {
@@ -40,7 +49,7 @@ export class StoredWeeklyTrackingPlan extends recordOf<WeeklyTrackingPlan>()(
     plannedDays: list(dayOfWeek),
     plannedTime: localTime,
     notes: trimmed,
-    notificationSchedules: list(record(() => StoredNotificationSchedule)),
+    notificationSchedules: remindersIfWhole,
   },
 ) {}
 
@@ -52,6 +61,16 @@ export class StoredTrackingDiary extends recordOf<TrackingDiary>()('realmTrackin
   latestKnownPlatformUpdateNumber: optional(int),
   plans: list(record(() => StoredWeeklyTrackingPlan)),
 }) {}
+
+/** Only a link: the diary is stored by itself, and damage to it takes no entry with it. */
+const linkToDiary = record(() => ({
+  schema: StoredTrackingDiary.schema,
+  from: ({ id, type }: Pick<TrackingDiary, 'id' | 'type'>) => ({ id, type: type.key }),
+  restore: ({ id, type }: Pick<StoredTrackingDiary, 'id' | 'type'>) => ({
+    id,
+    type: trackingDiaryType(type),
+  }),
+}));
 
 /** The type of the entry knows the questions. */
 interface StoredRevision {
@@ -105,7 +124,7 @@ export class StoredTrackingDiaryEntry extends mapped<TrackingDiaryEntry>()(
     whenCreated: zonedDateTime,
     createdByPersonId: text,
     createdByName: text,
-    trackingDiary: record(() => StoredTrackingDiary),
+    trackingDiary: linkToDiary,
     type: registered(trackingDiaryEntryType),
     revisions: list(record(() => StoredTrackingDiaryEntryRevision)),
     whenRemoved: filled(zonedDateTime),

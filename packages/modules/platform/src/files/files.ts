@@ -4,6 +4,7 @@ import { listContents, unzip } from 'react-native-zip-archive';
 import { logged } from '../http/network-log';
 import { checkArchive } from './archives';
 import { folderOf, isSuccess } from './paths';
+import { watchSilence } from './silence';
 import { stored } from './storage-error';
 import type { Download, FileInfo, Files } from './types';
 import { unnamed } from './unnamed';
@@ -55,15 +56,11 @@ async function bring(from: string, to: string, how: 'cp' | 'mv') {
   await stored(replace(from, to, how));
 }
 
-/** Android would wait for ever for the rest of a file, and all later ones with it. */
-const LONGEST_SILENCE = 60_000;
-
 async function receive({ url, headers, path, onProgress }: Download) {
   await createFolder(folderOf(path));
   let hasBegun = false;
   const receiving = BlobUtil.config({ path }).fetch('GET', url, headers);
-  const endIfSilent = () => setTimeout(() => void receiving.cancel(), LONGEST_SILENCE);
-  let silence = endIfSilent();
+  const silence = watchSilence(() => void receiving.cancel());
   const answer = await receiving
     .stateChange(({ taskId, status }) => {
       // Everybody hears of all requests.
@@ -72,11 +69,10 @@ async function receive({ url, headers, path, onProgress }: Download) {
       hasBegun ||= isSuccess(status);
     })
     .progress({ interval: 100 }, (received, whole) => {
-      clearTimeout(silence);
-      silence = endIfSilent();
+      silence.hear();
       if (hasBegun) onProgress?.(received, whole > 0 ? whole : undefined);
     })
-    .finally(() => clearTimeout(silence));
+    .finally(silence.stop);
   const { status } = answer.info();
   if (!isSuccess(status)) await remove(path);
   return { status };

@@ -4,6 +4,7 @@ import { logged } from '../http/network-log';
 import { checkArchive, type ArchiveEntry } from './archives';
 import { entries, type Entry } from './entries';
 import { folderOf, isSuccess } from './paths';
+import { watchSilence } from './silence';
 import { stored } from './storage-error';
 import type { Download, FileInfo, Files } from './types';
 
@@ -103,7 +104,11 @@ async function urlOf(path: string): Promise<string> {
   return url;
 }
 
-function contentOfAnswer(answer: Response, onProgress: Download['onProgress']): Promise<Blob> {
+function contentOfAnswer(
+  answer: Response,
+  onProgress: Download['onProgress'],
+  onChunk: () => void,
+): Promise<Blob> {
   const whole = Number(answer.headers.get('Content-Length')) || undefined;
   let received = 0;
   let whenTold = performance.now();
@@ -111,6 +116,7 @@ function contentOfAnswer(answer: Response, onProgress: Download['onProgress']): 
 
   const counter = new TransformStream<Uint8Array, Uint8Array>({
     transform(chunk, controller) {
+      onChunk();
       received += chunk.length;
       if (performance.now() - whenTold >= 100) {
         whenTold = performance.now();
@@ -123,10 +129,18 @@ function contentOfAnswer(answer: Response, onProgress: Download['onProgress']): 
 }
 
 async function receive({ url, headers, path, onProgress }: Download) {
-  const answer = await fetch(url, { headers, credentials: 'omit', cache: 'no-store' });
-  if (isSuccess(answer.status)) await writeContent(path, await contentOfAnswer(answer, onProgress));
-  else await answer.body?.cancel();
-  return answer;
+  const end = new AbortController();
+  const silence = watchSilence(() => end.abort());
+  try {
+    const { signal } = end;
+    const answer = await fetch(url, { headers, credentials: 'omit', cache: 'no-store', signal });
+    if (isSuccess(answer.status)) {
+      await writeContent(path, await contentOfAnswer(answer, onProgress, silence.hear));
+    } else await answer.body?.cancel();
+    return answer;
+  } finally {
+    silence.stop();
+  }
 }
 
 export const files: Files = {

@@ -1,17 +1,18 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
-import { files } from '../files';
+import { files, type Download } from '../files';
 import { networkLog, request, upload } from '.';
 
 let server: Server;
 let address: string;
 
-/** Answers with the status that the path names, and repeats what it was sent. */
+/** Answers with the status that the path names, and repeats what it was sent; or never comes to an end. */
 beforeAll(async () => {
   server = createServer(async (received, answer) => {
+    if (received.url === '/endless') return void answer.write('The beginning');
     const status = Number(received.url?.slice(1));
     const chunks = await received.toArray();
     answer.writeHead(status, status === 302 ? { Location: '/200' } : {});
@@ -21,7 +22,10 @@ beforeAll(async () => {
   address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 });
 
-afterAll(() => server.close());
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
 
 test('only reading follows a redirect', async () => {
   const headers = { Authorization: 'Bearer secret' };
@@ -62,6 +66,19 @@ test('a download leaves a file only when it succeeds', async () => {
   expect([await download(404), await download(200)]).toEqual([404, 200]);
   expect(await files.list('/downloads')).toMatchObject([{ name: '200' }]);
   expect(told).toEqual([0]);
+});
+
+test('a download ends after a minute of silence, so that the next one has its turn', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const onProgress = vi.fn<NonNullable<Download['onProgress']>>();
+  const path = '/downloads/endless';
+  const received = files.download({ url: `${address}/endless`, headers: {}, path, onProgress });
+  const ending = expect(received).rejects.toThrow('aborted');
+  await vi.waitUntil(() => onProgress.mock.calls.length > 0);
+  vi.advanceTimersByTime(60_000);
+  await ending;
+  expect(await files.find(path)).toBeUndefined();
+  vi.useRealTimers();
 });
 
 test('the log for developers tells of requests, and of nothing that they hold', async () => {

@@ -24,10 +24,12 @@ export const trackingDiariesActions = {
     TrackingDiaryEntry
   >('@@tracking-diary/UPDATE_ENTRY'),
   removeEntry: asyncAction<string, TrackingDiaryEntry>('@@tracking-diary/REMOVE_ENTRY'),
-  /** Both are absent when the platform has no diary of the type. */
+  /** Today and the introduction are opened: has somebody started a diary, or recorded something? */
+  lookForDiaries: action('@@tracking-diary/LOOK_FOR_DIARIES'),
+  /** The diary is absent when the platform has none of the type. */
   retrieveNewDiary: asyncAction<
     TrackingDiaryType,
-    { readonly newDiary?: TrackingDiary; readonly newEntries?: readonly TrackingDiaryEntry[] }
+    { readonly type: TrackingDiaryType; readonly newDiary?: TrackingDiary }
   >('@@tracking-diary/RETRIEVE_NEW_DIARY'),
   retrieveDiaryUpdates: asyncAction<
     string,

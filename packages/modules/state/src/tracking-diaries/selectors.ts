@@ -11,6 +11,17 @@ export const activeTrackingDiaryByTypeSelector = (state: RootState, typeKey: str
 export const activeTrackingDiaryByIdSelector = (state: RootState, id: string) =>
   [...(state.trackingDiaries.active?.values() ?? [])].find((diary) => diary.id === id);
 
+export const unstartedDiaryTypesSelector = (state: RootState) => state.trackingDiaries.unstarted;
+
+/** Those of which nobody can say yet whether a diary is kept. */
+export const unknownDiaryTypesSelector = ({ trackingDiaries }: RootState) => {
+  const { available, active, unstarted } = trackingDiaries;
+  return available.filter((type) => !active?.has(type.key) && !unstarted.includes(type));
+};
+
+export const isLookingForDiariesSelector = (state: RootState) =>
+  state.trackingDiaries.retrievingNewDiaryTaskCount > 0;
+
 /** Who may have given an injection, the user first. */
 export const administeredByOptionsSelector = createSelector(userSelector, (user) => {
   const people = user ? [user, user.patient, ...user.carers] : [];

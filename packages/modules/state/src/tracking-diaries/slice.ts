@@ -13,6 +13,8 @@ export interface TrackingDiariesState {
   readonly available: readonly TrackingDiaryType[];
   /** One for each type, by the type's key. Absent until there is something to show. */
   readonly active?: ReadonlyMap<string, TrackingDiary>;
+  /** Those of which the platform has said that nobody keeps one yet. Of others that isn't known. */
+  readonly unstarted: readonly TrackingDiaryType[];
   /** The oldest first, without the removed ones. */
   readonly entries: readonly TrackingDiaryEntry[];
   /** How many new diaries the platform is being asked for. */
@@ -21,6 +23,7 @@ export interface TrackingDiariesState {
 
 const initial: TrackingDiariesState = {
   available: [],
+  unstarted: [],
   entries: [],
   retrievingNewDiaryTaskCount: 0,
 };
@@ -58,6 +61,11 @@ function withUpdates(
 const withDiary = (slice: TrackingDiariesState, diary: TrackingDiary) => ({
   ...slice,
   active: withEntry(slice.active ?? new Map(), typeKeyOf(diary), diary),
+});
+
+const withUnstarted = (slice: TrackingDiariesState, type: TrackingDiaryType) => ({
+  ...slice,
+  unstarted: [...without(slice.unstarted, (known) => known === type), type],
 });
 
 function loaded({ active }: TrackingDiariesState, attempt: string) {
@@ -115,8 +123,7 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
     retrievingNewDiaryTaskCount: slice.retrievingNewDiaryTaskCount + 1,
   }));
   when(trackingDiariesActions.retrieveNewDiary.failure, withOneTaskLess);
-  when(trackingDiariesActions.retrieveNewDiary.success, (slice, { newDiary, newEntries = [] }) => ({
-    ...withOneTaskLess(newDiary ? withDiary(slice, newDiary) : slice),
-    entries: newEntries.length > 0 ? inOrder([...newEntries, ...slice.entries]) : slice.entries,
-  }));
+  when(trackingDiariesActions.retrieveNewDiary.success, (slice, { type, newDiary }) =>
+    withOneTaskLess(newDiary ? withDiary(slice, newDiary) : withUnstarted(slice, type)),
+  );
 });

@@ -94,7 +94,8 @@ test('updates touch only what they change', () => {
 
 test('an answer that comes after a logout is not counted', () => {
   const { request, success, failure } = retrieveNewDiary;
-  const actions = [request(type), request(type), success({}), failure(new Error()), success({})];
+  const none = success({ type });
+  const actions = [request(type), request(type), none, failure(new Error()), none];
   const counts = actions.map((action) => {
     store.dispatch(action);
     return slice().retrievingNewDiaryTaskCount;

@@ -20,6 +20,7 @@ const administeredBy = text(
 export const injection = sharedEntryType({
   key: 'ADMINISTERED-PALVERON-INJECTION',
   whenText: 'When was the injection?',
+  answersPlan: true,
   rows: [volume, vial, site, administeredBy],
   errors: [
     [WHEN, 'Please specify when it happened'],
@@ -34,6 +35,7 @@ export const injection = sharedEntryType({
 export const missedInjection = sharedEntryType({
   key: 'MISSED-PALVERON-INJECTION',
   whenText: 'When was the missed injection?',
+  answersPlan: true,
   rows: [],
   errors: [[WHEN, 'Please specify when it was planned']],
 });
