@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 
+import { picture } from './kit/look';
 import { goBack, press, pressOnCard, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
@@ -56,4 +57,18 @@ test('a new product is news until its section is closed', async () => {
   await heading.click();
   await page.getByText('Sleeping better').waitFor();
   expect(await badge.count()).toBe(0);
+});
+
+test('the licences come once there is a network', async () => {
+  const { page, context } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, USERNAME);
+  await press(page, 'My account');
+  await press(page, 'Legal');
+  await context.setOffline(true);
+  await press(page, 'Third party licences');
+  await page.getByRole('heading', { name: "You're offline" }).waitFor();
+  await picture(page, 'licences-offline');
+  await context.setOffline(false);
+  await press(page, 'Try again');
+  await page.getByText('@babel/runtime').waitFor();
 });

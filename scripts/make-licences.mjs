@@ -1,8 +1,10 @@
-// Writes down the licences of all software that is bundled into the application. Run it after changing dependencies.
+// Writes down the licences of all software that goes into the application. Run it after changing dependencies.
 import { execFileSync } from 'node:child_process';
 import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+
+import { nativeLicences } from './native-libraries.mjs';
 
 const root = path.join(import.meta.dirname, '..');
 const list = path.join(root, 'packages/modules/frontend/src/account/legal/licences.json');
@@ -58,5 +60,5 @@ const texts = [...namesByLicence].map(
   ([licence, names]) => `${[...names].join(', ')}\n\n${licence}`,
 );
 const [, database] = /\/\*\n(\*\* SQLCipher\n[^]*?)\*\//.exec(read(DATABASE));
-texts.push(database.replaceAll(/^\*\* ?/gm, ''), read(FONT));
+texts.push(...nativeLicences(), database.replaceAll(/^\*\* ?/gm, ''), read(FONT));
 writeFileSync(list, `${JSON.stringify(texts.map(joinLines), undefined, 2)}\n`);

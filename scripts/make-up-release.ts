@@ -22,6 +22,13 @@ const environment: Record<string, string | undefined> = {
   ...readBuildEnvironment(),
   DEVELOPMENT_TOOLS_ENABLED: 'false',
   MEDICINES_FILE: write('medicines.json', medicines),
+  // The keystore itself is missing: nothing made up is ever signed.
+  ANDROID_KEY_FILE: write('android-key.json', {
+    keystore: 'release.keystore',
+    keystorePassword: 'made-up',
+    alias: 'release',
+    password: 'made-up',
+  }),
   OPERATOR_FILE: write('operator.json', { operator: { ...operator, address }, partnerTrust }),
 };
 const lines = Object.entries(environment).map(([key, value]) => `${key}="${value}"\n`);

@@ -33,7 +33,7 @@ export const test = plainTest.extend<Surroundings>({
 });
 
 /** What Today begins with, at any hour. */
-export const greeting = /^(Hello|Good \w+) Carol$/;
+export const greeting = /^(Hello|Good \w+) \w+$/;
 
 /** The first login on a phone, up to Today. */
 export async function signIn({ patient }: Phone, clinic: Clinic, username: string) {

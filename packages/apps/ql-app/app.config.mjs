@@ -1,27 +1,27 @@
 // What app.json leaves open because it belongs to the build.
 import { readBuildEnvironment } from '../../../scripts/build-environment.mjs';
+import withAndroidKey from './plugins/android-key.mjs';
 import withQueriedScheme from './plugins/queried-scheme.mjs';
 import { applicationId } from './release-files.mjs';
 
 const environment = readBuildEnvironment();
 const { APP_LABEL, APP_URL_SCHEME, PINCHLY_CONNECT_APP_URL_SCHEME } = environment;
 
-// Phones tell whether the companion application is installed only where its scheme is declared.
-export default ({ config }) =>
-  withQueriedScheme(
-    {
-      ...config,
-      name: APP_LABEL,
-      scheme: APP_URL_SCHEME,
-      android: {
-        ...config.android,
-        package: applicationId(config.android.package, environment),
-      },
-      ios: {
-        ...config.ios,
-        bundleIdentifier: applicationId(config.ios.bundleIdentifier, environment),
-        infoPlist: { LSApplicationQueriesSchemes: [PINCHLY_CONNECT_APP_URL_SCHEME] },
-      },
+export default ({ config }) => {
+  const own = {
+    ...config,
+    name: APP_LABEL,
+    scheme: APP_URL_SCHEME,
+    android: {
+      ...config.android,
+      package: applicationId(config.android.package, environment),
     },
-    PINCHLY_CONNECT_APP_URL_SCHEME,
-  );
+    ios: {
+      ...config.ios,
+      bundleIdentifier: applicationId(config.ios.bundleIdentifier, environment),
+      infoPlist: { LSApplicationQueriesSchemes: [PINCHLY_CONNECT_APP_URL_SCHEME] },
+    },
+  };
+  // Phones tell whether the companion application is installed only where its scheme is declared.
+  return withAndroidKey(withQueriedScheme(own, PINCHLY_CONNECT_APP_URL_SCHEME), environment);
+};

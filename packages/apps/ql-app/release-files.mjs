@@ -1,5 +1,5 @@
 // What a build for patients brings along, since this repository has only samples of it: medicines that a clinic
-// understands, and the company that is responsible.
+// understands, the company that is responsible, and the key that signs the Android application.
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 
@@ -36,7 +36,20 @@ function* problemsOfOperator(operator) {
   if (JSON.stringify(operator).includes('1 Example Street')) yield 'its company is invented';
 }
 
-const kinds = { MEDICINES_FILE: problemsOfMedicines, OPERATOR_FILE: problemsOfOperator };
+function* problemsOfAndroidKey(key) {
+  for (const part of ['keystore', 'keystorePassword', 'alias', 'password']) {
+    if (!key[part]) yield `it has no "${part}"`;
+  }
+  if (key.alias === 'androiddebugkey') yield 'everybody has its key';
+}
+
+const kinds = {
+  MEDICINES_FILE: problemsOfMedicines,
+  OPERATOR_FILE: problemsOfOperator,
+  ANDROID_KEY_FILE: problemsOfAndroidKey,
+};
+
+export const releaseFile = (key, environment) => path.resolve(root, environment[key]);
 
 /** The content of the file that the build key names; nothing where the sample will do. */
 export function readReleaseFile(key, environment) {
@@ -46,7 +59,7 @@ export function readReleaseFile(key, environment) {
   if (!file || file === SAMPLE) {
     throw new Error(`${key} must name a file. Only a build with developer tools has the sample.`);
   }
-  const content = JSON.parse(readFileSync(path.resolve(root, file), 'utf8'));
+  const content = JSON.parse(readFileSync(releaseFile(key, environment), 'utf8'));
   const [problem] = kinds[key](content);
   if (problem) throw new Error(`${key}: ${file} can't be used, since ${problem}`);
   return content;

@@ -43,6 +43,14 @@ test.each<[string, readonly unknown[]]>([
 
 test('the samples are in no release, and keep apart from it', () => {
   expect(() => read('OPERATOR_FILE', sampleOperator)).toThrow('invented');
+  const debugKey = {
+    keystore: 'a',
+    keystorePassword: 'b',
+    alias: 'androiddebugkey',
+    password: 'c',
+  };
+  expect(() => read('ANDROID_KEY_FILE', debugKey)).toThrow('everybody has');
+  expect(() => read('ANDROID_KEY_FILE', { alias: 'release' })).toThrow('no "keystore"');
   for (const environment of [{}, { MEDICINES_FILE: 'sample' }]) {
     expect(() => readReleaseFile('MEDICINES_FILE', environment)).toThrow('must name a file');
   }

@@ -47,8 +47,10 @@ export class Patient {
     return Array.from(seen(this.screen.views)).find(isMeant);
   }
 
-  private find(role: string, words: Words): View | undefined {
-    return this.search((view) => roleOf(view) === role && fits(nameOf(view), words));
+  private findAll(role: string, words: Words): readonly View[] {
+    return Array.from(seen(this.screen.views)).filter(
+      (view) => roleOf(view) === role && fits(nameOf(view), words),
+    );
   }
 
   async see(words: Words) {
@@ -66,11 +68,12 @@ export class Patient {
     });
   }
 
-  async press(name: Words, role = 'button') {
+  /** Of several with one name, the place says which: -1 is the last. */
+  async press(name: Words, role = 'button', place = 0) {
     const act = await this.wait(`The ${role} ${name}`, () => {
       const alert = this.alerts.at(-1);
       if (alert) return Array.from(alert.buttons).find(([label]) => fits(label, name))?.[1];
-      const view = this.find(role, name);
+      const view = this.findAll(role, name).at(place);
       return view && (() => this.touch(view));
     });
     act();
@@ -79,7 +82,7 @@ export class Patient {
   /** Turns the pages of the list in front until one has this button. */
   async pressOnPage(name: Words) {
     await this.wait(`A page with ${name}`, () => {
-      const button = this.find('button', name);
+      const [button] = this.findAll('button', name);
       const list = this.search(({ properties }) => properties.pagingEnabled === true);
       if (!button && list) this.screen.turnPage(list);
       return button;
@@ -101,7 +104,7 @@ export class Patient {
 
   /** What the double tap of a screen reader asks for. */
   async activate(name: Words, role: string) {
-    const view = await this.wait(`The ${role} ${name}`, () => this.find(role, name));
+    const view = await this.wait(`The ${role} ${name}`, () => this.findAll(role, name)[0]);
     if (view.properties.onAccessibilityTap) this.screen.tell(view, 'topAccessibilityTap');
     else this.screen.tell(view, 'topAccessibilityAction', { actionName: 'activate' });
   }

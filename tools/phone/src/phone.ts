@@ -14,6 +14,7 @@ import { Screen } from './screen/screen';
 import type { OpenAlert } from './services/alerts';
 import { pressOn } from './services/notifications';
 import { allServices } from './services/services';
+import { webPages, type AndroidWebViews } from './services/web-views';
 import type { Storage } from './storage';
 import { Timers } from './timers';
 import { createWorld } from './world/world';
@@ -48,6 +49,7 @@ interface Callables {
     startHeadlessTask: (id: number, name: string, details: object) => void;
   };
   RCTDeviceEventEmitter: { emit: (event: string, details: unknown) => void };
+  RNCWebViewMessagingModule: AndroidWebViews;
 }
 
 /** One process of the application. What it stored is there for the next one. */
@@ -78,7 +80,8 @@ export async function openPhone(inputs: Inputs) {
     soon: timers.soon,
     whenStopped: (end: () => void) => void endings.push(end),
   };
-  const calls = new Calls(await allServices(host, alerts));
+  const answers = new Map<number, boolean>();
+  const calls = new Calls(await allServices(host, alerts, answers));
   const screen = new Screen(timers.soon, enter);
   const { moduleNamed, expo } = createBridge(build, calls, world);
 
@@ -126,6 +129,14 @@ export async function openPhone(inputs: Inputs) {
       else if (system === 'ios') tell('app.notifee.notification-event-background', event);
       else call('AppRegistry').startHeadlessTask(1, 'app.notifee.notification-event', enter(event));
     },
+    /** Those that are drawn, in their order. */
+    webPages: () =>
+      webPages({
+        system,
+        screen,
+        answers,
+        tellAndroid: (event, details) => call('RNCWebViewMessagingModule')[event](enter(details)),
+      }),
     run,
     /** What a module of the application exports by this name. */
     load: <Exported>(name: string): Exported => run(`__r(${bundle.moduleWith(name)}).${name}`),

@@ -149,18 +149,49 @@ and change what you agreed to about <a href="user://media-consent/YouTube/manage
   ],
 };
 
+const illnesses: Article = {
+  id: 'article-illnesses',
+  title: 'Living with ME or Sjögren’s',
+  subtitle: 'A bowel diary, and where to find help',
+  sections: [
+    {
+      id: 'section-bowel-diary',
+      title: 'A day in a diary',
+      html: `<table><tr><th rowspan="2">Day</th><th colspan="2">What you write down</th></tr>
+<tr><th>When</th><th>How it felt</th></tr>
+<tr><td rowspan="2">Monday</td><td>8 am</td><td>No trouble</td></tr>
+<tr><td>6 pm</td><td>Cramps, after a late lunch</td></tr>
+<tr><td>Tuesday</td><td>9 am</td></tr></table>`,
+    },
+    {
+      id: 'section-help',
+      title: 'People who listen',
+      html: `<ul><li><a href="tel:01632%20960000">Call the help line</a></li>
+<li><a href="sms:85258">Text the help line</a></li>
+<li><a href="mailto:help@example.org?Subject=Diary">Write to the help line</a></li>
+<li><a href="user://nobody/knows">A page that is gone</a></li></ul>`,
+    },
+  ],
+};
+
 /** The second version renames one article, drops another, and has a link that leads nowhere. */
 function sampleLibrary(version: number): Package {
   const articles =
     version === 1
-      ? [welcome, sleep, breathing, links]
-      : [welcome, { ...sleep, title: 'Rest and sleep' }, links];
+      ? [welcome, sleep, breathing, links, illnesses]
+      : [welcome, { ...sleep, title: 'Rest and sleep' }, links, illnesses];
   return {
     id: LIBRARY,
     version,
     title: 'Living well',
     subtitle: 'From the team at your clinic',
-    contents: ['article-welcome', 'collection-everyday', 'link-exercises', 'article-links'],
+    contents: [
+      'article-welcome',
+      'collection-everyday',
+      'link-exercises',
+      'article-links',
+      'article-illnesses',
+    ],
     articles,
     collections: [
       {

@@ -4,6 +4,11 @@ import { measuring } from './layout';
 import { priorities, type Screen } from './screen';
 import { withDescendants, type Properties, type View } from './view';
 
+type Command =
+  | [view: View, command: 'scrollTo', inputs: readonly [number, number, boolean]]
+  | [view: View, command: 'postMessage', inputs: readonly [string]]
+  | [view: View, command: 'blur' | 'focus', inputs: readonly []];
+
 /** What React Native's renderer draws with: "nativeFabricUIManager". */
 export function createRenderer(screen: Screen, build: Build, calls: Calls) {
   function check(name: string, properties: Properties) {
@@ -45,8 +50,9 @@ export function createRenderer(screen: Screen, build: Build, calls: Calls) {
     completeRoot: (_: number, views: View[]) => screen.draw(views),
     registerEventHandler: (hear: Screen['hear']) => void (screen.hear = hear),
 
-    dispatchCommand(view: View, command: string, inputs: readonly [number, number, boolean]) {
+    dispatchCommand(...[view, command, inputs]: Command) {
       if (command === 'scrollTo') screen.scroll(view, ...inputs);
+      if (command === 'postMessage') screen.post(view, ...inputs);
       if (command === 'focus') screen.soon(() => screen.tell(view, 'topFocus'));
       if (command === 'blur') screen.soon(() => screen.tell(view, 'topBlur'));
     },

@@ -18,6 +18,8 @@ export class Screen {
   hear: (instance: unknown, event: string, details: object) => void = () => undefined;
   priority = priorities.default;
   whenDrawn: () => void = () => undefined;
+  /** What the pages in web views were told, by the tags of these. */
+  readonly posted = new Map<number, readonly string[]>();
   private drawn = new Set<number>();
   private readonly offsets = new Map<number, number>();
   private scrolling = 0;
@@ -65,6 +67,10 @@ export class Screen {
       if (isAnimated) this.tell(view, 'topMomentumScrollEnd', details);
       setTimeout(() => this.scrolling--, SETTLING_IN_MS);
     });
+  }
+
+  post(view: View, text: string) {
+    this.posted.set(view.tag, [...(this.posted.get(view.tag) ?? []), text]);
   }
 
   get isAtRest(): boolean {

@@ -10,6 +10,7 @@ import { push } from './push';
 import { requests } from './requests';
 import { system } from './system';
 import { transfers } from './transfers';
+import { webViews } from './web-views';
 
 /** A module may be shared by several services. */
 function join(services: readonly Behaviours[]): Behaviours {
@@ -22,7 +23,11 @@ function join(services: readonly Behaviours[]): Behaviours {
   );
 }
 
-export const allServices = async (host: Host, openAlerts: OpenAlert[]): Promise<Behaviours> =>
+export const allServices = async (
+  host: Host,
+  openAlerts: OpenAlert[],
+  webViewAnswers: Map<number, boolean>,
+): Promise<Behaviours> =>
   join([
     alerts(openAlerts),
     await sqlite(host),
@@ -34,4 +39,5 @@ export const allServices = async (host: Host, openAlerts: OpenAlert[]): Promise<
     requests(host),
     system(host),
     transfers(host),
+    webViews(webViewAnswers),
   ]);

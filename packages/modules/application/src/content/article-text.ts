@@ -25,7 +25,7 @@ const UNREADABLE = ['script', 'style', 'template', 'iframe', 'object', 'svg', 'm
 
 /** Other schemes can run code, or open what is on the phone. */
 const SAFE_LINK =
-  /^(?:(?:https?|mailto|tel|content|assessment|common|notification|programme|user):|#)/i;
+  /^(?:(?:https?|mailto|tel|sms|content|assessment|common|notification|programme|user):|#)/i;
 
 type Attributes = Readonly<Record<string, string>>;
 

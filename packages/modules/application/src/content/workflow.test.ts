@@ -66,6 +66,16 @@ test('a package that can no longer be read is fetched again, and hides no other'
   expect([versionOf(LIBRARY), versionOf(EXERCISES)]).toEqual([1, 1]);
 });
 
+test('a package that two options grant is fetched once', async () => {
+  const packageId = 'plain-library';
+  const resourceLocation = clinic().address('content', `/packages/${packageId}.json`);
+  const before = downloads();
+  const options = ['one', 'two'].map((id) => ({ id, packageId, resourceLocation }));
+  phone().dispatch(contentActions.downloadPackages(options));
+  await phone().settle();
+  expect([versionOf(packageId), downloads() - before]).toEqual([1, 1]);
+});
+
 test('an article is a page with its sections, folded or with a goal as the authors want', async () => {
   const location = { packageId: LIBRARY, id: 'article-welcome' };
   const article = locatableSelector(phone().state(), location);

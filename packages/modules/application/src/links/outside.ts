@@ -6,4 +6,4 @@ export const openOutside = (address: string) => void links.open(address).catch(r
 
 /** The phone asks before it calls. A tablet can't call, and there is nothing to report in that. */
 export const offerCall = (number: string) =>
-  void links.open(encodeURI(`tel:${number}`)).catch(console.warn);
+  void links.open(encodeURI(`tel:${number}`).replaceAll('#', '%23')).catch(console.warn);

@@ -18,7 +18,7 @@ beforeAll(() => {
 
 test.each([
   ['https://ql.org/a?b=c&d', true],
-  ['https://carers.QL.org/', true],
+  ['https:\\\\carers.QL.org', true],
   ['https://notql.org/', false],
   ['https://ql.org.elsewhere.org/', false],
   ['https://ql.org@elsewhere.org/', false],
@@ -31,7 +31,7 @@ test.each([
   if (!allowed) return expect(link).toThrow("doesn't sit within the Quarro security scope");
   const { searchParams } = new URL(link());
   expect([...searchParams]).toEqual([
-    ['targetUrl', url],
+    ['targetUrl', new URL(url).href],
     ['token', token.stringValue],
   ]);
 });

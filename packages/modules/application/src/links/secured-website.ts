@@ -24,9 +24,11 @@ export function getQuarroSecuredWebsiteUrl(url: string, token?: QuarroJWT): stri
       `Asked to open Quarro secured website link for URL [${url}] but this doesn't sit within the Quarro security scope [${scope}]`,
     );
   }
+  // As it was understood above, or another reader might take it for another address.
+  const target = encodeURIComponent(new URL(url).href);
   const credentials = token ? `&token=${encodeURIComponent(token.stringValue)}` : '';
   const redirect = container.get(USER_TYPES.QuarroRedirectURL).value;
-  return `${redirect}?targetUrl=${encodeURIComponent(url)}${credentials}`;
+  return `${redirect}?targetUrl=${target}${credentials}`;
 }
 
 export async function openAsQuarroSecuredWebsiteUrl(url: string, token?: QuarroJWT) {

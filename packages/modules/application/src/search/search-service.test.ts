@@ -34,13 +34,31 @@ test.each<[string, readonly string[], SearchField[]?]>([
   expect(results.map(({ location }) => location.id)).toEqual(expected);
 });
 
-test.each([
+test.each<[string, readonly string[]]>([
   ['how to sleep', ['Sleeping better']],
   ['pain in the back', ['Back pain']],
   ["Parkinson's", []],
   ['can', ['Living with cancer']],
+  ['me', ['Living with ME']],
+  ['ME and work', ['Living with ME']],
+  ['help me dance', []],
+  ['sjogren', ['Sjögren’s syndrome']],
+  ['SJÖGREN', ['Sjögren’s syndrome']],
+  ['diaries', ['Bowel diary']],
+  ['allergy', ['Allergies']],
 ])('"%s" finds %s by the words that tell something', async (term, expected) => {
-  const titles = ['Sleeping better', 'Sit to stand', 'Back pain', 'Living with cancer', "Let's go"];
+  const titles = [
+    'Sleeping better',
+    'Sit to stand',
+    'Back pain',
+    'Living with cancer',
+    "Let's go",
+    'Living with ME',
+    'Tell me more',
+    'Sjögren’s syndrome',
+    'Bowel diary',
+    'Allergies',
+  ];
   const service = createSearchService();
   await service.createIndex(
     titles.map((title) => ({ id: `content://p/${title}`, title, packageTitle: 'In the clinic' })),
@@ -67,6 +85,20 @@ test('the next start reads the index that was built, and never an older one', as
   await service.deleteIndex();
   expect(told).toEqual(['ReadyForQueries', 'IndexNotLoaded', 'ReadyForQueries', 'IndexNotLoaded']);
   await expect(service.loadIndex()).rejects.toThrow('it does not exist');
+});
+
+test('an index of older rules is read, and asked for anew', async () => {
+  await indexed();
+  const file = `${files.caches}/searchIndex.json`;
+  const { index, metadata } = JSON.parse(await files.readText(file));
+  const older = { ...metadata, rules: undefined };
+  await files.writeText(file, JSON.stringify({ index, metadata: older }));
+  const service = createSearchService();
+  await service.loadIndex();
+  expect([service.status, service.getIndexHashCode('content')]).toEqual([
+    'ReadyForQueries',
+    undefined,
+  ]);
 });
 
 test('a file that cannot be read leaves the search without an index', async () => {

@@ -35,7 +35,11 @@ export interface SearchResponse {
   readonly executionTime?: number;
 }
 
+/** Raised whenever words are read in another way: phones then make their index anew. */
+const RULES = 2;
+
 interface Metadata {
+  readonly rules?: number;
   readonly numberOfDocuments: number;
   readonly hashCodes: readonly IndexHashCode[];
 }
@@ -66,17 +70,30 @@ const LITTLE_WORDS = new Set(
   ).split(' '),
 );
 
-/** "Sleep" finds "sleeping" too. The whole word stays, for what is typed halfway. */
+/** In small letters they are little words. */
+const ILLNESSES = ['AS', 'ME'];
+
+const isLittle = (word: string) =>
+  !ILLNESSES.includes(word) && LITTLE_WORDS.has(word.toLowerCase());
+
+/** "Sleep" finds "sleeping" too, and "diary" "diaries". The whole word stays, for what is typed halfway. */
 const formsOf = (word: string) => {
-  const whole = word.toLowerCase();
-  return [...new Set([whole, whole.replace(/(?<=.{3})(?:ing|ed|es|e|(?<!s)s)$/, '')])];
+  const whole = word.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+  const stem = whole.replace(/(?<=.{3})(?:ing|ed|es|e|(?<!s)s)$/, '');
+  return [...new Set([whole, stem, whole.replace(/ies$/, 'y')])];
 };
 
-const formsOfWhole = (word: string) =>
-  LITTLE_WORDS.has(word.toLowerCase()) ? null : formsOf(word);
+const formsOfWhole = (word: string) => (isLittle(word) ? null : formsOf(word));
 
-/** Any other may be typed halfway: "can" leads to "cancer". */
-const formsOfBeginning = (word: string) => (word.length === 1 ? null : formsOf(word));
+/** The last word may be typed halfway, also where it looks like a little one: "can" leads to "cancer". */
+const formsOfBeginning = (term: string) => (word: string) =>
+  word.length === 1 || (isLittle(word) && !term.trimEnd().endsWith(word)) ? null : formsOf(word);
+
+/** Alone, the word must mean the illness. */
+function withIllness(term: string): string {
+  const capitals = term.trim().toUpperCase();
+  return ILLNESSES.includes(capitals) ? capitals : term;
+}
 
 const OPTIONS: Options<IndexableDocument> = {
   fields: Object.keys(boost),
@@ -114,8 +131,10 @@ export function createSearchService() {
       return status();
     },
     hasIndexFile: async () => (await files.find(INDEX_FILE)) !== undefined,
-    getIndexHashCode: (moduleName: string) =>
-      loaded?.metadata.hashCodes.find((each) => each.moduleName === moduleName)?.hashCode,
+    getIndexHashCode(moduleName: string) {
+      if (loaded?.metadata.rules !== RULES) return undefined;
+      return loaded.metadata.hashCodes.find((each) => each.moduleName === moduleName)?.hashCode;
+    },
 
     createIndex: (documents: readonly IndexableDocument[], hashCodes: readonly IndexHashCode[]) =>
       inTurn(async () => {
@@ -125,7 +144,7 @@ export function createSearchService() {
         await reporting.trace('SearchService_createIndex', { numberOfDocuments }, async () => {
           const index = new MiniSearch(OPTIONS);
           index.addAll(documents);
-          const metadata = { numberOfDocuments, hashCodes };
+          const metadata = { numberOfDocuments, hashCodes, rules: RULES };
           await files.writeText(INDEX_FILE, JSON.stringify({ index, metadata }));
           change({ index, metadata });
         });
@@ -160,17 +179,21 @@ export function createSearchService() {
       if (query.terms.every(({ term }) => term.trim() === '')) return { query, results: [] };
       const start = performance.now();
       const { index, metadata } = loaded;
-      const queries = query.terms.map(({ term, options }) => ({
-        queries: [term],
-        fields: options?.fields && [...options.fields],
-      }));
+      const search = (isHalfway: boolean) => {
+        const queries = query.terms.map(({ term, options }) => ({
+          queries: [withIllness(term)],
+          fields: options?.fields && [...options.fields],
+          processTerm: isHalfway ? formsOfBeginning(term) : formsOfWhole,
+        }));
+        return index.search({ queries, prefix: isHalfway });
+      };
       const { numberOfDocuments } = metadata;
       // The words stay out of it: they tell of illnesses.
       return reporting.trace('SearchService_performSearch', { numberOfDocuments }, (addData) => {
-        let hits = index.search({ queries });
+        let hits = search(false);
         if (hits.length === 0) {
           addData({ usedTrailingWildcardFallback: 'true' });
-          hits = index.search({ queries }, { prefix: true, processTerm: formsOfBeginning });
+          hits = search(true);
         }
         addData({ numberOfResults: hits.length });
         const results = hits.map(({ id, score, match }) => ({

@@ -1,6 +1,7 @@
 import { isArchivedPatientTask } from '@ql/domain/patient-plan';
 import { isReadContentTask, readContentTaskType } from '@ql/domain/programmes';
-import { contentActions } from '@ql/state/content';
+import { alert } from '@ql/platform/dialogs';
+import { contentActions, packageVersionSelector } from '@ql/state/content';
 import { completedReadContentPatientTaskSelector } from '@ql/state/patient-plan';
 import type { RootState } from '@ql/state/store';
 import { useState } from 'react';
@@ -22,6 +23,11 @@ function ReadContentTask({ patientTask }: PatientTaskInputs) {
   const isDone = useSelector(
     (state: RootState) => completedReadContentPatientTaskSelector(state, id) !== undefined,
   );
+  const hasArrived = useSelector(
+    (state: RootState) =>
+      isReadContentTask(task) &&
+      packageVersionSelector(state, task.contentLocation.packageId) !== undefined,
+  );
   const [hasReturned, setReturned] = useState(false);
   const open = useReturn(() => {
     defaultLayoutAnimation();
@@ -40,6 +46,13 @@ function ReadContentTask({ patientTask }: PatientTaskInputs) {
     dispatch(tasksAnalyticsEventActions.patientTaskViewed(patientTask));
   };
   const markAsDone = async () => {
+    if (!hasArrived) {
+      await alert(
+        'The article has to arrive first',
+        'Please press "View now" to see whether it is on its way.',
+      );
+      return;
+    }
     if (!(await confirmDone())) return;
     defaultLayoutAnimation();
     dispatch(contentActions.completeReadContentPatientTask.request(patientTask));

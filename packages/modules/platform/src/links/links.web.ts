@@ -1,5 +1,8 @@
 import type { Links } from './types';
 
+/** What the browser hands to another application, without a page of its own. */
+const isHandedOver = (address: string) => /^(?:mailto|tel|sms):/i.test(address);
+
 /** Reads the address once: a reload must not open it again. */
 function takeAddress(): string | undefined {
   const { hash, pathname, search } = location;
@@ -18,10 +21,9 @@ export const links: Links = {
     window.addEventListener('hashchange', tell);
     return () => window.removeEventListener('hashchange', tell);
   },
-  canOpen: async (address) => /^(?:https?|mailto|tel):/.test(address),
+  canOpen: async (address) => /^https?:/.test(address) || isHandedOver(address),
   async open(address) {
-    const staysHere = /^(?:mailto|tel):/.test(address);
-    window.open(address, staysHere ? '_self' : '_blank', 'noopener');
+    window.open(address, isHandedOver(address) ? '_self' : '_blank', 'noopener');
   },
   showOnMap: (place) =>
     links.open(`https://www.openstreetmap.org/search?query=${encodeURIComponent(place)}`),

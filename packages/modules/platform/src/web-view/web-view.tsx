@@ -9,21 +9,29 @@ const withoutQuery = (address: string) => address.replace(/[?#].*/s, '');
 export function WebView({ ref, address, onMessage, onFailed }: WebViewInputs) {
   const view = useRef<NativeWebView>(null);
   useImperativeHandle(ref, () => ({ send: (text) => view.current?.postMessage(text) }), []);
-  const isPage = (url: string) => withoutQuery(url) === withoutQuery(address);
+  const { href, origin } = new URL(address);
+  const isPage = (url: string) => withoutQuery(url) === withoutQuery(href);
   return (
     <NativeWebView
       ref={view}
-      source={{ uri: address }}
+      source={{ uri: href }}
       // The library would hand others to the phone's browser.
       originWhitelist={['*']}
-      // iOS asks for the frames within the page, too.
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || isPage(url)}
+      // iOS asks for the frames within the page, too. Android asks only for the page, and doesn't say so.
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || isPage(url)}
+      onLoadStart={({ nativeEvent: { url } }) => {
+        // Android waits a quarter of a second for the answer above, then lets the other page come.
+        if (!isPage(url)) onFailed(`Another page came: ${url}`);
+      }}
       setSupportMultipleWindows={false}
       onMessage={({ nativeEvent: { url, data } }) => {
-        if (isPage(url)) onMessage(data);
+        // Android tells no more than the origin.
+        if (isPage(url) || url === origin) onMessage(data);
       }}
       onError={({ nativeEvent }) => onFailed(nativeEvent.description)}
       onHttpError={({ nativeEvent }) => onFailed(`Status ${nativeEvent.statusCode}`)}
+      onRenderProcessGone={() => onFailed('The system ended the page')}
+      onContentProcessDidTerminate={() => onFailed('The system ended the page')}
       allowsInlineMediaPlayback
       allowsFullscreenVideo
       mediaPlaybackRequiresUserAction={false}

@@ -1,20 +1,19 @@
+import { isPlatformReachable } from '@ql/application/connectivity';
+import { COMMON_TYPES, getGlobalContainer } from '@ql/core/container';
 import { idle } from '@ql/platform/idle';
-import { useEffect, useState } from 'react';
 
+import { Placeholder } from '../../content';
 import { styled } from '../../theme';
-import { Background, FlatListWithFade, Text, ThemedActivityIndicator } from '../../widgets';
-
-type Loaded = { readonly texts: readonly string[] } | { readonly error: unknown };
-
-/** They are long, and few people read them: browsers fetch them when they are asked for. */
-async function loadTexts(): Promise<Loaded> {
-  await idle();
-  try {
-    return { texts: (await import('./licences.json')).default };
-  } catch (error) {
-    return { error };
-  }
-}
+import {
+  Background,
+  CentredTitle,
+  FlatListWithFade,
+  Stack,
+  Text,
+  ThemedActivityIndicator,
+  useLoaded,
+  WhiteNavButton,
+} from '../../widgets';
 
 const Licence = styled(Text, {}, (_, { layout, text, primitives }) => ({
   color: text.defaultColor,
@@ -22,23 +21,43 @@ const Licence = styled(Text, {}, (_, { layout, text, primitives }) => ({
   paddingVertical: primitives.spacing.large,
 }));
 
+/** They are long, and few people read them: browsers fetch them when they are asked for. */
+async function loadLicences() {
+  await idle();
+  try {
+    return (await import('./licences.json')).default;
+  } catch (error) {
+    const probe = getGlobalContainer().get(COMMON_TYPES.ConnectionCheckOptions);
+    if (await isPlatformReachable(probe)) throw error;
+    return 'offline';
+  }
+}
+
 export function ThirdPartyLicencesScreen() {
-  const [loaded, setLoaded] = useState<Loaded>();
-  useEffect(() => void loadTexts().then(setLoaded), []);
-  if (!loaded) {
+  const { value: licences, isLoading, again } = useLoaded(loadLicences);
+  if (Array.isArray(licences)) {
+    return (
+      <FlatListWithFade
+        data={licences}
+        keyExtractor={(_, place) => `text-block-${place}`}
+        renderItem={({ item }) => <Licence>{item}</Licence>}
+      />
+    );
+  }
+  if (isLoading) {
     return (
       <Background>
         <ThemedActivityIndicator size="large" style={{ flex: 1 }} />
       </Background>
     );
   }
-  // Whatever catches this offers to try again.
-  if ('error' in loaded) throw loaded.error;
+  const problem = licences === 'offline' ? "You're offline" : 'The licences can’t be shown';
   return (
-    <FlatListWithFade
-      data={loaded.texts}
-      keyExtractor={(_, place) => `text-block-${place}`}
-      renderItem={({ item }) => <Licence>{item}</Licence>}
-    />
+    <Placeholder text={problem}>
+      <Stack>
+        <CentredTitle role="heading">{problem}</CentredTitle>
+        <WhiteNavButton title="Try again" onPress={again} />
+      </Stack>
+    </Placeholder>
   );
 }

@@ -1,4 +1,5 @@
 import { openTestPhone, type TestPhone } from '@ql/application/testing';
+import { answer } from '@ql/application/workflows';
 import { startClinic, type Clinic } from '@ql/clinic';
 import { CONTENT_TYPES, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { analytics } from '@ql/platform/analytics/memory';
@@ -15,7 +16,6 @@ import {
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { takeEvery } from 'typed-redux-saga';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import type { Routes } from '../../navigation';
@@ -39,7 +39,11 @@ beforeAll(async () => {
   phone = await openTestPhone(clinic, 'articles', {
     links: {
       *run() {
-        yield* takeEvery(linkingActions.open.request, ({ payload }) => void paths.push(payload));
+        yield* answer(linkingActions.open, 'every', function* (path) {
+          if (path === 'user/x/y') throw new Error('No such place');
+          paths.push(path);
+          return path;
+        });
       },
     },
   });
@@ -102,18 +106,21 @@ test.each<[string, ...unknown[]]>([
   ['CONTENT://Pelvic-Floor/Basics', { packageId: 'Pelvic-Floor', id: 'Basics' }],
   ['mailto:a@example.org', 'mailto:a@example.org?subject=&body='],
   [
-    'mailto:a@example.org?subject=Hello%20you&body=100% better',
+    'mailto:a@example.org?Subject=Hello%20you&body=100% better',
     'mailto:a@example.org?subject=Hello%20you&body=100%25%20better',
   ],
-  ['tel:01632960000', 'tel:01632960000'],
+  ['tel:01632%20960000', 'tel:01632%20960000'],
+  ['tel:*21%23', 'tel:*21%23'],
+  ['sms:85258', 'sms:85258'],
   ['assessment://PHQ-9/start', 'assessments/PHQ-9/start'],
   ['notification://troubleshooter/view', 'notifications/troubleshooter/view'],
   ['assessment:PHQ-9', refused, "URL assessment:PHQ-9 doesn't contain a protocol"],
+  ['user://x/y', refused, 'No such place'],
   ['user://', refused, 'URL user:// must contain more than just a protocol'],
   ['USER://feedback/email', refused, 'Unrecognised protocol on URL USER://feedback/email'],
   [
     'http://Pages.QL.localhost:8100/support',
-    'http://identity.ql.localhost:8100/redirect?targetUrl=http%3A%2F%2FPages.QL.localhost%3A8100%2Fsupport&token',
+    'http://identity.ql.localhost:8100/redirect?targetUrl=http%3A%2F%2Fpages.ql.localhost%3A8100%2Fsupport&token',
   ],
   ['http://notql.localhost/', 'http://notql.localhost/'],
   ['http://', refused, rejected],

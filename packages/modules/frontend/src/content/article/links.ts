@@ -15,6 +15,7 @@ import { linkingActions } from '@ql/state/links';
 import { jwtSelector } from '@ql/state/sign-in';
 
 import { getNavigationContainerRef } from '../../navigation';
+import { askWorkflow } from '../../widgets';
 import { navigateToRelevantViewContentScreen } from '../navigation';
 
 /** Tells of the pressed link, unless the details name another. */
@@ -30,6 +31,8 @@ interface Press {
 }
 
 const store = () => getGlobalContainer().get(CORE_TYPES.ReduxStore);
+
+const refuse = () => void alert("Sorry, we couldn't open this link.");
 
 async function openContent({ target, report, giveUp }: Press) {
   const [place, section] = target.split('#');
@@ -63,7 +66,7 @@ function decoded(text: string): string {
 async function writeMail({ target }: Press) {
   const [, address = '', query = ''] = /^([^?]*)\??(.*)$/s.exec(target) ?? [];
   const valueOf = (name: string) =>
-    decoded(new RegExp(`(?:^|&)${name}=([^&]*)`).exec(query)?.[1] ?? '');
+    decoded(new RegExp(`(?:^|&)${name}=([^&]*)`, 'i').exec(query)?.[1] ?? '');
   await mailTo(address, valueOf('subject'), valueOf('body'));
 }
 
@@ -75,13 +78,15 @@ const FEATURES: Readonly<Record<string, string>> = {
   user: 'user',
 };
 
-function openFeature({ href: url }: Press) {
+async function openFeature({ href: url }: Press) {
   const [scheme = '', rest] = url.split('://');
   if (rest === undefined) throw new IllegalArgumentError(`URL ${url} doesn't contain a protocol`);
   const feature = FEATURES[scheme];
   if (!feature) throw new IllegalArgumentError(`Unrecognised protocol on URL ${url}`);
   if (!rest) throw new IllegalArgumentError(`URL ${url} must contain more than just a protocol`);
-  store().dispatch(linkingActions.open.request(`${feature}/${rest}`));
+  // What goes wrong from here on is reported already.
+  const isOpened = await askWorkflow(linkingActions.open, `${feature}/${rest}`, store().dispatch);
+  if (!isOpened) refuse();
 }
 
 function refuseAnchor() {
@@ -110,7 +115,7 @@ const kinds: Readonly<Record<string, ReturnType<typeof outside>>> = {
   '#': within(refuseAnchor),
   'content:': within(openContent),
   'mailto:': outside(writeMail),
-  'tel:': outside(({ target }) => offerCall(target)),
+  'tel:': outside(({ target }) => offerCall(decoded(target))),
   ...Object.fromEntries(Object.keys(FEATURES).map((scheme) => [`${scheme}:`, within(openFeature)])),
 };
 
@@ -126,7 +131,7 @@ export async function openLink(written: string, article: Location) {
     void reportError(error, { url: href, article: locationToURL(article), ...details });
   const giveUp: Report = (error, details) => {
     report(error, details);
-    void alert("Sorry, we couldn't open this link.");
+    refuse();
   };
   const { open, target } = readLink(href);
   try {

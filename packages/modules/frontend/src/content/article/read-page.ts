@@ -1,5 +1,6 @@
 import { Parser } from 'htmlparser2';
 
+import { inColumns } from './columns';
 import { lineTags } from './line-tags';
 
 export type Attributes = Readonly<Record<string, string>>;
@@ -80,7 +81,8 @@ export function readPage(html: string): readonly Part[] {
         if (!tag) return;
         if (!(name in lineTags)) endLine();
         else if (tag.parts.length === 0) return;
-        partsHere().push(isInLine(tag) ? tag : { ...tag, parts: inLines(tag.parts) });
+        const parts = isInLine(tag) ? tag.parts : inLines(tag.parts);
+        partsHere().push({ ...tag, parts: name === 'table' ? inColumns(parts) : parts });
       },
     },
     { recognizeSelfClosing: true },

@@ -29,18 +29,16 @@ const small = wording(({ primitives }) => primitives.font.size.small);
 const BoldWords = wording(({ primitives }) => primitives.font.weight.bold);
 const indented = box(({ primitives }) => ({ marginLeft: primitives.spacing.large }));
 
-const CellBox = styled(
-  View,
-  { borderLeftWidth: 1 },
-  ({ columns }: { columns: number }, { primitives: { colors, spacing } }) => ({
-    flex: columns,
-    padding: spacing.smaller,
-    borderColor: colors.grey.light,
-  }),
-);
+const CellBox = styled(View, { borderLeftWidth: 1 }, (_, { primitives: { colors, spacing } }) => ({
+  padding: spacing.smaller,
+  borderColor: colors.grey.light,
+}));
 
-const Cell = ({ attributes: { colspan }, children }: TagInputs) => (
-  <CellBox columns={Number(colspan) || 1}>{children}</CellBox>
+/** No line parts it from the cell above that it belongs to. */
+const Cell = ({ attributes: { share, continued }, children }: TagInputs) => (
+  <CellBox style={{ width: `${Number(share)}%`, borderTopWidth: continued === undefined ? 1 : 0 }}>
+    {children}
+  </CellBox>
 );
 
 /** What stands alone. All others are no more than what they hold. */
@@ -80,7 +78,11 @@ const tags: Readonly<Record<string, ComponentType<TagInputs>>> = {
   'section-subheading': SectionSubheading,
   subtitle: Subtitle,
   'suggest-goal-button': SuggestedGoal,
-  table: box(() => ({ gap: 0 })),
+  table: box(({ primitives }) => ({
+    gap: 0,
+    borderBottomWidth: 1,
+    borderColor: primitives.colors.grey.light,
+  })),
   td: Cell,
   th: ({ children, ...inputs }) => (
     <Cell {...inputs}>
@@ -91,10 +93,7 @@ const tags: Readonly<Record<string, ComponentType<TagInputs>>> = {
   tr: box(({ primitives }) => ({
     flexDirection: 'row',
     gap: 0,
-    borderWidth: 1,
-    borderLeftWidth: 0,
-    // Rows share their lines.
-    marginBottom: -1,
+    borderRightWidth: 1,
     borderColor: primitives.colors.grey.light,
   })),
   ul: BulletedList,
