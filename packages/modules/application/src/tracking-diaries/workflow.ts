@@ -111,10 +111,10 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
 
   yield* takeEvery(actions.loadActiveDiaries.success, function* ({ payload: diaries }) {
     // Reminders need the diaries with their entries before the login.
-    const isSignedIn = (yield* select(userSelector)) !== undefined;
+    const user = yield* select(userSelector);
     for (const { id } of diaries) {
       yield* put(actions.loadEntries.request(id));
-      if (isSignedIn) yield* put(actions.retrieveDiaryUpdates.request(id));
+      if (user) yield* put(actions.retrieveDiaryUpdates.request(id));
     }
   });
   yield* putAfter(
