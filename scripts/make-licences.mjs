@@ -4,6 +4,8 @@ import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'n
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
+import { build } from 'vite';
+
 import { nativeLicences } from './native-libraries.mjs';
 
 const root = path.join(import.meta.dirname, '..');
@@ -14,17 +16,29 @@ const DATABASE = 'node_modules/expo-sqlite/vendor/sqlcipher/sqlite3.c';
 const read = (...file) => readFileSync(path.join(root, ...file), 'utf8').replaceAll('\r', '');
 
 /** The folders of the packages of which some file is in a bundle. */
-function bundledPackages() {
+async function bundledPackages() {
+  const application = path.join(root, 'packages/apps/ql-app');
   const output = mkdtempSync(path.join(tmpdir(), 'licences-'));
+  const platforms = ['--platform', 'android', '--platform', 'ios'];
   const options = ['--source-maps', '--no-bytecode', '--no-minify', '--output-dir', output];
-  execFileSync('npx', ['expo', 'export', '--platform', 'all', ...options], {
-    cwd: path.join(root, 'packages/apps/ql-app'),
+  execFileSync('npx', ['expo', 'export', ...platforms, ...options], {
+    cwd: application,
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     stdio: 'inherit',
   });
+  await build({ root: application, build: { outDir: path.join(output, 'web'), sourcemap: true } });
   const files = readdirSync(output, { recursive: true })
     .filter((name) => name.endsWith('.map'))
-    .flatMap((map) => JSON.parse(readFileSync(path.join(output, map), 'utf8')).sources);
+    .flatMap((name) => {
+      const map = path.join(output, name);
+      const { sources } = JSON.parse(readFileSync(map, 'utf8'));
+      // Expo's begin at the root of the project, Vite's at the map.
+      return sources.map((source) =>
+        source.startsWith('/')
+          ? source
+          : path.relative(root, path.resolve(path.dirname(map), source)),
+      );
+    });
   rmSync(output, { recursive: true });
   const folders = files.flatMap(
     (file) => /^\/?(.*node_modules\/(?:@[^/]+\/)?[^/]+)\//.exec(file)?.[1] ?? [],
@@ -51,7 +65,7 @@ const joinLines = (text) =>
     .replaceAll(/\n{3,}/g, '\n\n');
 
 const namesByLicence = new Map();
-for (const folder of bundledPackages()) {
+for (const folder of await bundledPackages()) {
   const licence = licenceOf(folder);
   const names = namesByLicence.get(licence) ?? new Set();
   namesByLicence.set(licence, names.add(folder.replace(/.*node_modules\//, '')));

@@ -14,6 +14,7 @@ import {
   useLoaded,
   WhiteNavButton,
 } from '../../widgets';
+import { loadLicenceTexts } from './licence-texts';
 
 const Licence = styled(Text, {}, (_, { layout, text, primitives }) => ({
   color: text.defaultColor,
@@ -25,7 +26,7 @@ const Licence = styled(Text, {}, (_, { layout, text, primitives }) => ({
 async function loadLicences() {
   await idle();
   try {
-    return (await import('./licences.json')).default;
+    return await loadLicenceTexts();
   } catch (error) {
     const probe = getGlobalContainer().get(COMMON_TYPES.ConnectionCheckOptions);
     if (await isPlatformReachable(probe)) throw error;
@@ -35,7 +36,7 @@ async function loadLicences() {
 
 export function ThirdPartyLicencesScreen() {
   const { value: licences, isLoading, again } = useLoaded(loadLicences);
-  if (Array.isArray(licences)) {
+  if (licences && licences !== 'offline') {
     return (
       <FlatListWithFade
         data={licences}

@@ -1,0 +1,2 @@
+export const loadLicenceTexts = async (): Promise<readonly string[]> =>
+  (await import('./licences.json')).default;
