@@ -3,11 +3,7 @@ import path from 'node:path';
 import { defineConfig } from 'vitest/config';
 
 import { timeLimits } from './scripts/time-limits.mjs';
-import {
-  buildEnvironmentPlugin,
-  picturesPlugin,
-  resolveExtensions,
-} from './scripts/vite-options.mjs';
+import { buildEnvironmentPlugin, extensions, mediaPlugin } from './scripts/vite-options.mjs';
 
 const packaged = (name: string, file = 'lib/module/index.js') => ({
   find: new RegExp(`^${name}$`),
@@ -22,9 +18,9 @@ const native = [
 ];
 
 export default defineConfig({
-  plugins: [buildEnvironmentPlugin(), picturesPlugin()],
+  plugins: [buildEnvironmentPlugin(), mediaPlugin()],
   resolve: {
-    extensions: resolveExtensions,
+    extensions: extensions('.memory', '.web', '.tools'),
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
       ...native.map((name) => packaged(name)),

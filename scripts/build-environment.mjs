@@ -34,3 +34,16 @@ export function readBuildEnvironment() {
   const settings = ENVFILE ? readFileSync(ENVFILE, 'utf8') : developmentSettings();
   return { ...parseEnv(settings), BUILD_TIMESTAMP: `${new Date().toISOString()}[UTC]` };
 }
+
+const configuration = path.join(
+  root,
+  'packages/modules/core/src/build-configuration/build-configuration.ts',
+);
+
+/** What the application finds in its bundle. Other keys may be secrets of the build. */
+export function readApplicationKeys() {
+  const keys = new Set(readFileSync(configuration, 'utf8').match(/(?<=')[A-Z][A-Z\d_]+(?=')/g));
+  return Object.fromEntries(
+    Object.entries(readBuildEnvironment()).filter(([key]) => keys.has(key)),
+  );
+}

@@ -31,25 +31,25 @@ const Picture = ({ name, side = SIDE, background, corners, children }: PictureIn
   </div>
 );
 
-const White = ({ share }: { readonly share: number }) => (
-  <IconQuenlow width={share * SIDE} height={share * SIDE} fill="white" />
+const White = ({ side }: { readonly side: number }) => (
+  <IconQuenlow width={side} height={side} fill="white" />
 );
 
 const Pictures = () => (
   <>
     <Picture name="icon" background={gradient}>
-      <White share={0.62} />
+      <White side={0.62 * SIDE} />
     </Picture>
     {/* Android cuts an icon to its middle two thirds. */}
     <Picture name="icon-mark">
-      <White share={0.42} />
+      <White side={0.42 * SIDE} />
     </Picture>
     <Picture name="icon-background" background={gradient} />
     <Picture name="launch">
       <IconQuenlowColour width={SIDE} height={SIDE} />
     </Picture>
-    <Picture name="favicon" background={gradient} corners={0.2 * SIDE}>
-      <White share={0.74} />
+    <Picture name="favicon" side={64} background={gradient} corners={12}>
+      <White side={48} />
     </Picture>
     <Picture name="companion" side={240} background="#7fbfa6" corners={50}>
       <IconPinchlyConnect width={170} height={170} fill="white" />

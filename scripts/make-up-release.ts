@@ -21,6 +21,7 @@ const address = ['2 Trial Street', ...operator.address.slice(1)];
 const environment: Record<string, string | undefined> = {
   ...readBuildEnvironment(),
   DEVELOPMENT_TOOLS_ENABLED: 'false',
+  REMOVE_CONSOLE_LOGGING: 'true',
   MEDICINES_FILE: write('medicines.json', medicines),
   // The keystore itself is missing: nothing made up is ever signed.
   ANDROID_KEY_FILE: write('android-key.json', {

@@ -1,32 +1,32 @@
-// How the code runs in Node: phone services in their in-memory form, developer tools, and the build keys.
-import { readBuildEnvironment } from './build-environment.mjs';
+// What browsers and Node have in common where they run the application's sources.
+import { readApplicationKeys } from './build-environment.mjs';
 
-const endings = ['.ts', '.tsx', '.mjs', '.js', '.json'];
+const endings = ['.tsx', '.ts', '.mjs', '.js', '.json'];
 
-export const resolveExtensions = ['.memory', '.web', '.tools', ''].flatMap((form) =>
-  endings.map((ending) => form + ending),
-);
+/** Of the forms of a file, such as `x.web.ts`, the first one that there is; else the file itself. */
+export const extensions = (...forms) =>
+  [...forms, ''].flatMap((form) => endings.map((ending) => form + ending));
 
 export function buildEnvironmentPlugin() {
   const name = '@ql/build-environment';
   return {
     name,
     enforce: 'pre',
-    resolveId: (id) => (id === name ? `\0${name}` : undefined),
-    load: (id) =>
-      id === `\0${name}` ? `export default ${JSON.stringify(readBuildEnvironment())}` : undefined,
+    resolveId: { filter: { id: /^@ql\/build-environment$/ }, handler: () => `\0${name}` },
+    load: {
+      filter: { id: /^\0@ql\/build-environment$/ },
+      handler: () => `export default ${JSON.stringify(readApplicationKeys())}`,
+    },
   };
 }
 
-const isPicture = (id) => /\.(png|mp4)$/.test(id);
-
-/** Pictures, which the bundler looks for in several sizes, and films; here their names will do. */
-export function picturesPlugin() {
-  return {
-    name: 'pictures',
-    enforce: 'pre',
-    resolveId: (id) => (isPicture(id) ? `\0${id}` : undefined),
-    load: (id) =>
-      isPicture(id) ? `export default ${JSON.stringify({ uri: id.slice(1) })}` : undefined,
-  };
-}
+/** Pictures, films and fonts are imported as phones want them: as an object with their address. */
+export const mediaPlugin = () => ({
+  name: 'media',
+  enforce: 'pre',
+  load: {
+    filter: { id: /\.(png|mp4|ttf)$/ },
+    handler: (id) =>
+      `import uri from ${JSON.stringify(`${id}?url`)};\nexport { uri };\nexport default { uri };`,
+  },
+});

@@ -1,9 +1,11 @@
 import type { Locator } from 'playwright-core';
 
-import { touch } from './touch';
+import { tapTwice } from './patient';
+import { touch, touchTwice } from './touch';
 
 interface Means {
   readonly press: (control: Locator) => Promise<void>;
+  readonly pressTwice?: (control: Locator) => Promise<void>;
   /** To the highest value. */
   readonly slide: (slider: Locator) => Promise<void>;
 }
@@ -29,10 +31,15 @@ export const means = {
       const { x, y } = await centreOf(control);
       await touch(control.page(), [x, y]);
     },
+    pressTwice: async (control) => {
+      const { x, y } = await centreOf(control);
+      await touchTwice(control.page(), [x, y]);
+    },
     slide: async (slider) => touch(slider.page(), await highEndOf(slider)),
   },
   mouse: {
     press: (control) => control.click(),
+    pressTwice: tapTwice,
     slide: async (slider) => slider.page().mouse.click(...(await highEndOf(slider))),
   },
   keyboard: {

@@ -5,41 +5,16 @@ import path from 'node:path';
 
 import { build } from 'vite';
 
-import { buildEnvironmentPlugin } from '../../scripts/vite-options.mjs';
 import { serve } from './site';
 
-const sqlite = path.resolve('node_modules/@evolu/sqlite-wasm/sqlite-wasm');
-
-/** Serves an empty page that runs this script, with phone services in their form for browsers. */
+/** Serves an empty page that runs this script, built as the application is for patients. */
 export async function servePage(script: string) {
   const folder = await mkdtemp(path.join(tmpdir(), 'page-'));
   await build({
-    configFile: false,
-    logLevel: 'error',
-    // As patients get it: React's form for developers takes four times as long.
-    define: {
-      __DEV__: 'false',
-      global: 'globalThis',
-      'process.env.NODE_ENV': JSON.stringify('production'),
-    },
-    oxc: { jsx: { development: false } },
-    plugins: [buildEnvironmentPlugin()],
-    resolve: {
-      extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js'],
-      alias: {
-        'react-native': 'react-native-web',
-        '@evolu/sqlite-wasm/sqlite-wasm': sqlite,
-        '@evolu/sqlite-wasm/sqlite3.wasm': `${sqlite}/jswasm/sqlite3.wasm?url`,
-      },
-    },
+    configFile: 'packages/apps/ql-app/vite.config.mjs',
     build: {
       outDir: folder,
-      rolldownOptions: {
-        input: script,
-        output: { entryFileNames: 'page.js' },
-        // Expo's sources import types as if they were values.
-        shimMissingExports: true,
-      },
+      rolldownOptions: { input: script, output: { entryFileNames: 'page.js' } },
     },
   });
   await writeFile(

@@ -1,22 +1,33 @@
 import { setTimeout } from 'node:timers/promises';
 
 import type { Clinic } from '@ql/clinic';
-import type { Locator, Page } from 'playwright-core';
+import type { BrowserContext, Locator, Page } from 'playwright-core';
 
 /** Other pages of a list can't be reached before the patient has turned to them. */
 export const onThisPage = (page: Page) => page.locator(':not([inert] *)');
 
+/** Set to the time of the latest press. */
+const PRESSED = 'data-pressed';
+
+export const notePresses = (context: BrowserContext) =>
+  context.addInitScript((attribute) => {
+    const note = () => document.documentElement.setAttribute(attribute, String(performance.now()));
+    addEventListener('pointerdown', note, true);
+  }, PRESSED);
+
 /**
- * While a page glides into view, a touch or a click (which scrolls) leads elsewhere; and a new
- * screen takes none for a moment.
+ * While a page glides into view, a touch or a click (which scrolls) leads elsewhere; and what has
+ * just come under the finger takes none for a moment.
  */
 export const pagesRest = (page: Page) =>
   page.waitForFunction(
-    () =>
+    (attribute) =>
+      performance.now() - Number(document.documentElement.getAttribute(attribute)) > 400 &&
       !document.querySelector('[data-testid="sheet"]') &&
       Array.from(document.querySelectorAll('[style*="scroll-snap-align"]:not([inert])')).every(
         (current) => current.getBoundingClientRect().x === 0,
       ),
+    PRESSED,
   );
 
 type Tap = (target: Locator) => Promise<void>;
@@ -51,6 +62,20 @@ export async function setTimeOfDay(page: Page, clinic: Clinic, hour: number) {
 export async function letTimePass(page: Page, clinic: Clinic) {
   await page.clock.runFor(5000);
   clinic.clock.set(new Date(await page.evaluate(() => Date.now())));
+}
+
+/** The application lies open out of sight. The page's clock is set. */
+export async function comeBackInTheMorning(page: Page, clinic: Clinic) {
+  const turn = (visibilityState: DocumentVisibilityState) =>
+    page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, visibilityState);
+  await turn('hidden');
+  const night = 11 * 60 * 60_000;
+  clinic.clock.set(new Date((await page.evaluate(() => Date.now())) + night));
+  await page.clock.fastForward(night);
+  await turn('visible');
 }
 
 /** By the arrow of the header, which may be named after the screen that it leads to. */

@@ -3,6 +3,7 @@ import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, inject } from 'vitest';
 
 import { launchBrowser } from './browser';
+import { notePresses } from './patient';
 import { serve } from './site';
 
 const BUILD = process.env.WEB_BUILD ?? 'packages/apps/ql-app/dist/web';
@@ -25,8 +26,7 @@ const ourOwn = /^(?:https?:\/\/(?:[\w.-]+\.)?localhost[:/]|data:|blob:)/;
 async function openPhone(browser: Browser, address: string): Promise<Phone> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   context.setDefaultTimeout(inject('patience'));
-  // A development build loads its page anew when its bundler doesn't answer.
-  await context.routeWebSocket(/\/(hot|message)$/, () => {});
+  await notePresses(context);
   const complaints: string[] = [];
   context.on('page', (page) => {
     page.on('console', (message) => {

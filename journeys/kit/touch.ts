@@ -1,3 +1,5 @@
+import { setTimeout } from 'node:timers/promises';
+
 import type { Page } from 'playwright-core';
 
 import { pagesRest } from './patient';
@@ -6,23 +8,44 @@ type Point = readonly [x: number, y: number];
 
 const STEPS = 8;
 
-/** One finger, from the first point to the last. */
-export async function touch(page: Page, from: Point, to = from) {
-  await pagesRest(page);
+async function withFinger(
+  page: Page,
+  act: (
+    send: (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: Point[]) => Promise<unknown>,
+  ) => Promise<void>,
+) {
   const session = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: readonly Point[]) =>
+  await session.send('Emulation.setTouchEmulationEnabled', { enabled: true });
+  await act((type, ...points) =>
     session.send('Input.dispatchTouchEvent', {
       type,
       touchPoints: points.map(([x, y]) => ({ x, y })),
-    });
-  await session.send('Emulation.setTouchEmulationEnabled', { enabled: true });
-  await send('touchStart', [from]);
-  for (let step = 1; step <= STEPS && to !== from; step++) {
-    const along = (start: number, end: number) => start + ((end - start) * step) / STEPS;
-    await send('touchMove', [[along(from[0], to[0]), along(from[1], to[1])]]);
-    // No finger is faster than the screen.
-    await page.evaluate(() => new Promise(requestAnimationFrame));
-  }
-  await send('touchEnd', []);
+    }),
+  );
   await session.detach();
 }
+
+/** One finger, from the first point to the last. */
+export async function touch(page: Page, from: Point, to = from) {
+  await pagesRest(page);
+  await withFinger(page, async (send) => {
+    await send('touchStart', from);
+    for (let step = 1; step <= STEPS && to !== from; step++) {
+      const along = (start: number, end: number) => start + ((end - start) * step) / STEPS;
+      await send('touchMove', [along(from[0], to[0]), along(from[1], to[1])]);
+      // No finger is faster than the screen.
+      await page.evaluate(() => new Promise(requestAnimationFrame));
+    }
+    await send('touchEnd');
+  });
+}
+
+/** As a trembling hand does: the second touch waits for nothing that the first brings about. */
+export const touchTwice = (page: Page, at: Point) =>
+  withFinger(page, async (send) => {
+    const touchAfter = async (ms: number) => {
+      await setTimeout(ms);
+      await Promise.all([send('touchStart', at), send('touchEnd')]);
+    };
+    await Promise.all([touchAfter(0), touchAfter(150)]);
+  });

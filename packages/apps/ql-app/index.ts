@@ -1,5 +1,6 @@
 // First, and without names: only such modules run at once.
 import './src/engine';
+import './src/silent-console';
 
 import { registerRootComponent } from 'expo';
 

@@ -8,7 +8,7 @@ const BUNDLES = process.env.PHONE_BUILDS ?? 'packages/apps/ql-app/dist';
 
 export interface Bundle {
   readonly script: Script;
-  /** The number of the module that exports a constant of this name. */
+  /** The number of the module that exports a constant or a function of this name. */
   readonly moduleWith: (name: string) => number;
 }
 
@@ -23,10 +23,10 @@ export function readBundle(system: System): Bundle {
   return {
     script: new Script(text, { filename: `${system}.js` }),
     moduleWith(exported) {
-      const declaration = `\\be\\.${exported}=(?:e\\.\\w+=)*void 0`;
+      const declaration = `\\be\\.${exported}=(?:e\\.\\w+=)*(?:void 0|function)`;
       const module = new RegExp(`^__d.*${declaration}.*,(\\d+),\\[[\\d,]*\\]\\);$`, 'm');
       const [, id] = module.exec(text) ?? [];
-      if (!id) throw new Error(`No module of the application exports a constant ${exported}`);
+      if (!id) throw new Error(`No module of the application exports ${exported}`);
       return Number(id);
     },
   };

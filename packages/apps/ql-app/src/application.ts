@@ -1,3 +1,7 @@
+import './silent-console';
 import './first-stage';
 
-export { App as default } from './app';
+import { App } from './app';
+import { draw } from './draw';
+
+draw(App);

@@ -1,5 +1,5 @@
 import { snoozeAndAmendButtons } from '@ql/application/notifications';
-import { getString } from '@ql/core/build-configuration';
+import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { AppPlatformIdentifier } from '@ql/domain/external-apps';
 import { RootNavigator } from '@ql/frontend/shell';
 import type { EditionConfig } from '@ql/frontend/start-up';
@@ -16,7 +16,7 @@ import { quickLinkButtons } from './quick-links';
 
 export const edition: EditionConfig = {
   platformIdentifier: AppPlatformIdentifier.Quenlow,
-  buildTimestamp: getString('BUILD_TIMESTAMP', true),
+  buildTimestamp: getBuildConfiguration().buildTimestamp,
   catalogue: () => catalogue,
   medicationData: medicationDataFactories,
   quickLinks: quickLinkButtons,

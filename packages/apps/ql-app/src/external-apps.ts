@@ -1,4 +1,4 @@
-import { getString } from '@ql/core/build-configuration';
+import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { AppPlatformIdentifier, type ExternalApp } from '@ql/domain/external-apps';
 
 import icon from '../pictures/companion.png';
@@ -16,11 +16,6 @@ Pinchly Connect is provided to you as a complementary app to Quenlow. It gives y
  
 You can download for free or open Pinchly Connect by clicking the ‘Open’ button below. Then simply login using your Quenlow app details.`,
     icon,
-    urlScheme: getString('PINCHLY_CONNECT_APP_URL_SCHEME', true),
-    bundleId: getString('PINCHLY_CONNECT_APP_BUNDLE_ID', true),
-    storeLink: {
-      ios: getString('PINCHLY_CONNECT_APP_IOS_STORE_LINK', true),
-      android: getString('PINCHLY_CONNECT_APP_ANDROID_STORE_LINK', true),
-    },
+    ...getBuildConfiguration().pinchlyConnect,
   },
 ];

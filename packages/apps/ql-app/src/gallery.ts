@@ -1,3 +1,7 @@
 import './first-stage';
 
-export { Gallery as default } from '@ql/frontend/gallery';
+import { Gallery } from '@ql/frontend/gallery';
+
+import { draw } from './draw';
+
+draw(Gallery);

@@ -2,6 +2,7 @@
 import * as v from 'valibot';
 
 import { UploadedFile } from '../http/bodies';
+import { measurements } from '../samples/measurements';
 import { questionnaires } from '../samples/questionnaires';
 import { answers, date, localDateTime, text, utcInstant, utcShort, zonedDateTime } from './forms';
 
@@ -111,10 +112,10 @@ const measurementOf = (type: string, units: string[]) =>
     unit: picklist(units),
   });
 
-export const measurement = v.variant('type', [
-  measurementOf('WEIGHT', ['GRAM', 'POUND']),
-  measurementOf('PROSTATE-SPECIFIC-ANTIGEN', ['NANOGRAMS_PER_MILLILITRE']),
-]);
+export const measurement = v.variant(
+  'type',
+  Object.entries(measurements).map(([type, units]) => measurementOf(type, units)),
+);
 
 export const episode = strictObject({
   whenRecorded: utcInstant,

@@ -1,5 +1,6 @@
 import type { Patient } from '../patients/types';
 import courses from './courses.json';
+import { measurements } from './measurements';
 import { questionnaires } from './questionnaires';
 
 export const options = (...keys: string[]): Patient['options'] =>
@@ -52,7 +53,7 @@ export const everyOption: Patient['options'] = {
       'PULMONARY-REHABILITATION-USING-THE-APP',
     ]),
     ...below('INVOLUNTARY-EVENT', ['BOWEL-LEAK', 'OAB-SYMPTOMS']),
-    ...below('MEASURE', ['WEIGHT', 'PROSTATE-SPECIFIC-ANTIGEN']),
+    ...below('MEASURE', Object.keys(measurements)),
     'TRACKING-DIARY:VOR-PALVERON-INJECTION',
     'EPISODE:RHEUMATOID-ARTHRITIS-FLARE',
     'GOAL:PATIENT-ONLY',

@@ -1,4 +1,11 @@
-import { Duration, LocalDate, LocalDateTime, LocalTime, Period, parseTime } from '@ql/core/dates';
+import {
+  Duration,
+  LocalDate,
+  LocalTime,
+  Period,
+  parseLocalDateTime,
+  parseTime,
+} from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import * as v from 'valibot';
 
@@ -16,7 +23,7 @@ const parsed = <Value>(parse: (text: string) => Value) =>
   );
 
 export const zonedDateTime = parsed(parseTime);
-export const localDateTime = parsed((text) => LocalDateTime.parse(text));
+export const localDateTime = parsed(parseLocalDateTime);
 export const localDate = parsed((text) => LocalDate.parse(text));
 export const localTime = parsed((text) => LocalTime.parse(text));
 export const duration = parsed((text) => Duration.parse(text));

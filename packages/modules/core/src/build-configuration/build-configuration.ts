@@ -25,7 +25,7 @@ export class InvalidVeskBuildConfigurationError extends BaseExtendableError {
 
 const flag = (key: string, whenAbsent = false) => getBoolean(key, false) ?? whenAbsent;
 
-// Keys are read in the order written here; the first wrong one is the one that is named.
+// Keys are read in the order written here; the first wrong one is the one that is named. No other key is in a bundle.
 function readKeys() {
   return {
     appName: getString('APP_NAME', true),
@@ -34,6 +34,7 @@ function readKeys() {
     databaseEncrypted: getBoolean('REALM_ENCRYPTED', true),
     developmentToolsEnabled: flag('DEVELOPMENT_TOOLS_ENABLED'),
     networkLogging: flag('NETWORK_LOGGING'),
+    removeConsoleLogging: flag('REMOVE_CONSOLE_LOGGING', true),
     isStandaloneApp: flag('STANDALONE_APP'),
     quarro: {
       apiUrl: getUrl('QUARRO_URL', '/api'),
@@ -96,7 +97,7 @@ function readKeys() {
     },
     oneSignal: {
       appId: getString('ONESIGNAL_APP_ID', true),
-      logLevel: getOneSignalLogLevel(),
+      logLevel: getOneSignalLogLevel('ONESIGNAL_LOG_LEVEL'),
       identityVerificationRequired: flag('ONESIGNAL_IDENTITY_VERIFICATION_REQUIRED', true),
     },
     moduleFlags: {
@@ -122,6 +123,15 @@ function readKeys() {
       trackingDiaries: flag('TRACKING_DIARIES_MODULE_ENABLED'),
       transanalIrrigation: flag('TRANSANAL_IRRIGATION_MODULE_ENABLED'),
     },
+    pinchlyConnect: {
+      urlScheme: getString('PINCHLY_CONNECT_APP_URL_SCHEME', true),
+      bundleId: getString('PINCHLY_CONNECT_APP_BUNDLE_ID', true),
+      storeLink: {
+        ios: getString('PINCHLY_CONNECT_APP_IOS_STORE_LINK', true),
+        android: getString('PINCHLY_CONNECT_APP_ANDROID_STORE_LINK', true),
+      },
+    },
+    buildTimestamp: getString('BUILD_TIMESTAMP', true),
   };
 }
 

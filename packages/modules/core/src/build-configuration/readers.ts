@@ -56,12 +56,12 @@ export function getTemplateString(key: string, ...placeholders: string[]): strin
   return template;
 }
 
-export function getOneSignalLogLevel(): OneSignalLogLevel {
-  const value = getString('ONESIGNAL_LOG_LEVEL', true);
+export function getOneSignalLogLevel(key: string): OneSignalLogLevel {
+  const value = getString(key, true);
   const level = ONE_SIGNAL_LOG_LEVELS.find((known) => known === value);
   if (!level) {
     throw new IllegalStateError(
-      'ONESIGNAL_LOG_LEVEL must be one of these values: None, Fatal, Errors, Warnings, Info, Debug and Verbose',
+      `${key} must be one of these values: None, Fatal, Errors, Warnings, Info, Debug and Verbose`,
     );
   }
   return level;

@@ -1,5 +1,5 @@
 import initialise from '@evolu/sqlite-wasm/sqlite-wasm/jswasm/sqlite3.mjs';
-import wasmAddress from '@evolu/sqlite-wasm/sqlite3.wasm';
+import wasmAddress from '@evolu/sqlite-wasm/sqlite3.wasm?url';
 
 import { browserStore } from '../browser-store';
 import { type Change, Journal } from './journal';

@@ -4,7 +4,7 @@ declare module '@evolu/sqlite-wasm/sqlite-wasm/jswasm/sqlite3.mjs' {
   export default function initialise(options: { wasmBinary: ArrayBuffer }): Promise<Sqlite3Static>;
 }
 
-declare module '@evolu/sqlite-wasm/sqlite3.wasm' {
+declare module '@evolu/sqlite-wasm/sqlite3.wasm?url' {
   const address: string;
   export default address;
 }
