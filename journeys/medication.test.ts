@@ -1,7 +1,7 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
+import { scheduleMedicine } from './kit/medicine';
 import { onThisPage, press, pressOnCard, setTimeOfDay, signIn, tapTwice } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
@@ -12,33 +12,11 @@ const administrations = () =>
     .filter(([location]) => location.includes('/medication/'))
     .map(([, record]) => record);
 
-async function addTime(page: Page, time: string) {
-  await press(page, 'Add a time');
-  await page.getByRole('textbox', { name: 'Pick a time' }).fill(time);
-  await press(page, 'Confirm');
-}
-
-/** Half a tablet each day at these times, from the Today screen to the list of medicines. */
-async function schedule(page: Page, ...times: readonly string[]) {
-  await page.getByRole('tab', { name: 'My health' }).click();
-  await press(page, 'Medication');
-  await press(page, 'Add medication');
-  for (const statement of await page.getByRole('checkbox').all()) await statement.click();
-  await press(page, 'I understand');
-  await page.getByLabel('Medication name').fill('tumblewick');
-  await press(page, /^Tumblewick 5mg tablets/);
-  await page.getByLabel('How often it is taken').selectOption({ label: 'taken daily' });
-  await press(page, 'More');
-  for (const time of times) await addTime(page, time);
-  await press(page, 'Confirm medication', tapTwice);
-  await press(page, 'Confirm', tapTwice);
-}
-
 test('a medicine is found and scheduled, and each dose is recorded once', async () => {
   const { page, complaints } = await surroundings.openPhone();
   await setTimeOfDay(page, surroundings.clinic, 12);
   await signIn(page, surroundings.clinic, 'arthritis@example.org');
-  await schedule(page, '11:00', '11:30');
+  await scheduleMedicine(page, '11:00', '11:30');
   await page.getByText('Daily, 0.5 taken at 11:00 am and 11:30 am').waitFor();
 
   await page.getByRole('tab', { name: 'Today' }).click();
@@ -63,7 +41,7 @@ test('whoever leaves the list open in the evening is asked for the next dose in 
   const { page, context } = await surroundings.openPhone();
   await setTimeOfDay(page, surroundings.clinic, 21);
   await signIn(page, surroundings.clinic, 'everything@example.org');
-  await schedule(page, '08:00', '20:00');
+  await scheduleMedicine(page, '08:00', '20:00');
   await press(page, 'Taken');
   await press(page, 'Taken');
   const sumUp = page.getByText('All done for today').and(onThisPage(page));
@@ -79,4 +57,34 @@ test('whoever leaves the list open in the evening is asked for the next dose in 
   await page.clock.runFor(31 * 60_000);
   await taken.waitFor();
   await picture(page, 'medicines-morning');
+});
+
+test('a reminder opens the list at its own dose, below those of five weeks', async () => {
+  const { page } = await surroundings.openPhone();
+  await setTimeOfDay(page, surroundings.clinic, 12);
+  await signIn(page, surroundings.clinic, 'arthritis@example.org');
+  await scheduleMedicine(page, '08:15', '20:00');
+  await page.getByText('Daily, 0.5 taken at').waitFor();
+  await setTimeOfDay(page, surroundings.clinic, 35 * 24 + 8);
+  await page.getByRole('tab', { name: 'Today' }).waitFor();
+  await page.clock.runFor(16 * 60_000);
+  await page.getByRole('alert').getByText('at 08:15?').click();
+
+  const taken = page.getByRole('button', { name: /^Taken, 0.5 scheduled/ });
+  const inView = () =>
+    taken.evaluateAll((buttons) =>
+      buttons.flatMap((button) => {
+        const { top } = button.getBoundingClientRect();
+        return top > 0 && top < innerHeight ? button.ariaLabel : [];
+      }),
+    );
+  await expect.poll(inView).toEqual([expect.stringContaining('at 8:15 am')]);
+  await picture(page, 'medicine-reminded');
+  await taken.last().click();
+  await page.getByText(/^0.5 taken at 8:15 am/).waitFor();
+  expect(await inView()).toEqual([]);
+  const today = surroundings.clinic.clock.now().toISOString().slice(0, 10);
+  await expect
+    .poll(administrations)
+    .toMatchObject([{ whenAdministered: expect.stringContaining(today) }]);
 });

@@ -7,6 +7,10 @@ type Words = string | RegExp;
 
 const PATIENCE_IN_MS = 60_000;
 
+/** From one press to the next. */
+const CALM_MS = 500;
+const TREMBLING_MS = 150;
+
 const fits = (text: string, words: Words) =>
   typeof words === 'string' ? text === words : words.test(text);
 
@@ -14,6 +18,9 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Somebody who finds things by what a screen reader says of them. */
 export class Patient {
+  /** Of the finger, however long the application takes. */
+  private time = 0;
+
   constructor(
     private readonly screen: Screen,
     private readonly alerts: readonly OpenAlert[],
@@ -68,33 +75,53 @@ export class Patient {
     });
   }
 
-  /** Of several with one name, the place says which: -1 is the last. */
-  async press(name: Words, role = 'button', place = 0) {
+  /** Says whether an alert took it. */
+  private async tap(afterMs: number, name: Words, role = 'button', place = 0): Promise<boolean> {
     const act = await this.wait(`The ${role} ${name}`, () => {
       const alert = this.alerts.at(-1);
       if (alert) return Array.from(alert.buttons).find(([label]) => fits(label, name))?.[1];
       const view = this.findAll(role, name).at(place);
       return view && (() => this.touch(view));
     });
+    const isAlert = this.alerts.length > 0;
+    this.time += afterMs;
     act();
+    return isAlert;
+  }
+
+  /** Of several with one name, the place says which: -1 is the last. */
+  async press(name: Words, role?: string, place?: number) {
+    // No alert tells the time of the finger, so the next press has to wait.
+    if (await this.tap(CALM_MS, name, role, place)) await pause(CALM_MS);
+  }
+
+  /** As a trembling hand does: the second tap falls on the button that has come to lie there. */
+  async pressTwice(name: Words, below: Words) {
+    await this.tap(CALM_MS, name);
+    await pause(1);
+    await this.tap(TREMBLING_MS, below);
   }
 
   /** Turns the pages of the list in front until one has this button. */
-  async pressOnPage(name: Words) {
+  async turnTo(name: Words) {
     await this.wait(`A page with ${name}`, () => {
       const [button] = this.findAll('button', name);
       const list = this.search(({ properties }) => properties.pagingEnabled === true);
       if (!button && list) this.screen.turnPage(list);
       return button;
     });
+  }
+
+  async pressOnPage(name: Words) {
+    await this.turnTo(name);
     await this.press(name);
   }
 
   private touch(view: View) {
     const place = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     const finger = { identifier: 0, target: view.tag, ...place };
+    const timestamp = this.time;
     const tell = (event: string, touches: readonly object[]) => {
-      const timestamp = Date.now();
       const changedTouches = [{ ...finger, timestamp }];
       this.screen.tell(view, event, { ...finger, timestamp, touches, changedTouches });
     };

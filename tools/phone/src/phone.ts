@@ -81,8 +81,8 @@ export async function openPhone(inputs: Inputs) {
     whenStopped: (end: () => void) => void endings.push(end),
   };
   const answers = new Map<number, boolean>();
-  const calls = new Calls(await allServices(host, alerts, answers));
   const screen = new Screen(timers.soon, enter);
+  const calls = new Calls(await allServices(host, screen, alerts, answers));
   const { moduleNamed, expo } = createBridge(build, calls, world);
 
   Object.assign(globals, timers.globals, {

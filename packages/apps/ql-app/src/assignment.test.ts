@@ -41,6 +41,25 @@ const offers: readonly (readonly [Feature, (state: RootState) => unknown])[] = [
 ];
 const all = offers.map(([feature]) => feature);
 
+test('the sample clinic offers whatever this edition can record', async () => {
+  const clinic = await startClinic();
+  const phone = await openTestPhone(clinic, 'sample');
+  await phone.signIn('everything@example.org');
+  const { assessments, diaries, involuntaryEvents, measures } = phone.state();
+  const offered = [assessments, diaries, involuntaryEvents, measures].flatMap(
+    ({ available = [] }) => available.map(({ key }) => key),
+  );
+  const known = [
+    ...catalogue.assessments,
+    ...catalogue.diaries.keys(),
+    ...catalogue.involuntaryEvents.keys(),
+    ...catalogue.measurements.keys(),
+  ];
+  expect(known.map(({ key }) => key).filter((key) => !offered.includes(key))).toEqual([]);
+  phone.end();
+  await clinic.stop();
+});
+
 test('a feature is offered while the clinic assigns it and the build has its module', async () => {
   const clinic = await startClinic();
   const { patient } = clinic.account('everything@example.org');

@@ -12,7 +12,7 @@ import { assessmentTypes } from '@ql/domain/assessments';
 import { diaryTypes } from '@ql/domain/diaries';
 import { measurementTypes } from '@ql/domain/measurements';
 import { isFollowBasicExercisePlanTask } from '@ql/domain/patient-plan';
-import { getNavigationContainerRef, routing } from '@ql/frontend/navigation';
+import { getNavigationContainerRef, mayLeaveDraft, openFromLink } from '@ql/frontend/navigation';
 import { patientPlanFrontendActions } from '@ql/frontend/patient-plan';
 import { alertForInstallationId, emailFeedback, emailSupport } from '@ql/frontend/support';
 import { alert } from '@ql/platform/dialogs';
@@ -27,9 +27,7 @@ import type { RootState, ReduxStore } from '@ql/state/store';
 import { activeTrackingDiariesSelector } from '@ql/state/tracking-diaries';
 import { userSelector } from '@ql/state/user';
 
-const navigation = () => routing(getNavigationContainerRef());
-
-const openClinicDetails = () => navigation().push('User_MyAccount', { scrollToSection: 'CLINIC' });
+const openClinicDetails = () => openFromLink('User_MyAccount', { scrollToSection: 'CLINIC' });
 
 /** Tells the patient that a link leads nowhere for them, and us why. */
 async function refuse(text: string, reason: string, details: Readonly<Record<string, JsonValue>>) {
@@ -55,7 +53,7 @@ function refuseAssessment(key: string, { content }: RootState) {
 async function amendAssessmentSchedule(key: string, { getState }: ReduxStore) {
   const type = availableAssessmentType(getState(), key);
   if (!type) return refuseAssessment(key, getState());
-  if (type.schedule) return navigation().push('Assessments_Schedule', { key });
+  if (type.schedule) return openFromLink('Assessments_Schedule', { key });
   return refuse('This questionnaire cannot be scheduled', `${key} assessment cannot be scheduled`, {
     assessmentTypes: keysOf(assessmentTypes()),
   });
@@ -64,7 +62,7 @@ async function amendAssessmentSchedule(key: string, { getState }: ReduxStore) {
 async function startAssessment(key: string, { getState, dispatch }: ReduxStore) {
   const type = availableAssessmentType(getState(), key);
   if (!type) return refuseAssessment(key, getState());
-  dispatch(assessmentActions.start.request({ assessmentType: type }));
+  if (await mayLeaveDraft()) dispatch(assessmentActions.start.request({ assessmentType: type }));
 }
 
 async function openDiary(key: string, { getState }: ReduxStore) {
@@ -72,28 +70,26 @@ async function openDiary(key: string, { getState }: ReduxStore) {
   if (!keysOf(diaryTypes()).includes(key)) {
     throw new IllegalStateError(`Diary type [${key}] not registered in the app ${link}`);
   }
-  const available = keysOf(availableDiaryTypesSelector(getState()) ?? []);
-  if (!available.includes(key)) {
-    return refuse(
-      'That type of diary is not available to you',
-      `Diary type [${key}] not available to user ${link}`,
-      { availableDiaryTypes: available },
-    );
-  }
   const active = activeDiariesSelector(getState())?.get(key);
-  if (active) navigation().push('Diaries_ViewDiary', { id: active.id });
-  else navigation().push('Diaries_DiaryList');
+  if (active) return openFromLink('Diaries_ViewDiary', { id: active.id });
+  const available = keysOf(availableDiaryTypesSelector(getState()) ?? []);
+  if (available.includes(key)) return openFromLink('Diaries_DiaryList');
+  return refuse(
+    'That type of diary is not available to you',
+    `Diary type [${key}] not available to user ${link}`,
+    { availableDiaryTypes: available },
+  );
 }
 
 const openDoses = (scheduleId: string, _: ReduxStore, reminderId?: string) =>
-  navigation().push('Medication_PendingAdministrations', { scheduleId, reminderId });
+  openFromLink('Medication_PendingAdministrations', { scheduleId, reminderId });
 
 function openTrackingDiary(typeKey: string, { getState }: ReduxStore) {
   const { active, available } = getState().trackingDiaries;
-  if (active?.has(typeKey)) return navigation().push('TrackingDiaries_View', { typeKey });
+  if (active?.has(typeKey)) return openFromLink('TrackingDiaries_View', { typeKey });
   const types = keysOf(available);
   if (types.includes(typeKey)) {
-    return navigation().push('TrackingDiaries_ViewAvailable', { typeKey });
+    return openFromLink('TrackingDiaries_ViewAvailable', { typeKey });
   }
   return refuse('That type of diary is not available to you', `There is no diary ${typeKey}`, {
     availableDiaryTypes: types,
@@ -102,7 +98,7 @@ function openTrackingDiary(typeKey: string, { getState }: ReduxStore) {
 
 function recordMeasurement(type: string) {
   const known = keysOf(measurementTypes());
-  if (known.includes(type)) return navigation().push('Measures_RecordMeasurement', { type });
+  if (known.includes(type)) return openFromLink('Measures_RecordMeasurement', { type });
   return refuse('This measurement is not available to you', `${type} measurement not registered`, {
     measurementTypes: known,
   });
@@ -117,9 +113,9 @@ const isAvailableProgramme = (state: RootState, planId: string) =>
 async function viewProgramme(planId: string, { getState }: ReduxStore) {
   const state = getState();
   const started = startedProgramme(state, planId);
-  if (started) return navigation().push('Programmes_ViewActive', { id: started.id });
+  if (started) return openFromLink('Programmes_ViewActive', { id: started.id });
   if (isAvailableProgramme(state, planId))
-    return navigation().push('Programmes_ViewAvailable', { id: planId });
+    return openFromLink('Programmes_ViewAvailable', { id: planId });
   return refuse('This programme is not available to you', `Programme ${planId} is not available`, {
     programmes: availableProgrammePlansSelector(state).map(({ id }) => id),
   });
@@ -129,26 +125,26 @@ function manageMediaConsent(service: string) {
   if (service.toLowerCase() !== 'youtube') {
     throw new IllegalArgumentError(`Unsupported media service ${service}`);
   }
-  navigation().push('Content_YouTubePlaybackConsent');
+  return openFromLink('Content_YouTubePlaybackConsent');
 }
 
-function openMessages() {
+async function openMessages() {
   if (getNavigationContainerRef().getCurrentRoute()?.name === 'Messages_List') {
     console.log('Messages list screen is already active, so skip the link messages/list');
-  } else navigation().push('Messages_List');
+  } else await openFromLink('Messages_List');
 }
 
-function openMessage(id: string) {
+async function openMessage(id: string) {
   const { name, params } = getNavigationContainerRef().getCurrentRoute() ?? {};
   if (name === 'Messages_ViewMessage' && params && 'id' in params && params.id === id) {
     console.log(`The message ${id} is already opened and is active, so skip its link`);
-  } else navigation().push('Messages_ViewMessage', { id });
+  } else await openFromLink('Messages_ViewMessage', { id });
 }
 
 function viewExercisePlan(patientTaskId: string, { getState }: ReduxStore) {
   const task = patientPlanTaskSelector(getState(), patientTaskId)?.task;
   if (task && isFollowBasicExercisePlanTask(task)) {
-    return navigation().push('BasicExercises_FollowBasicExercisePlanPatientTask', {
+    return openFromLink('BasicExercises_FollowBasicExercisePlanPatientTask', {
       patientTaskId,
       date: LocalDate.now(boundClock()).toEpochDay(),
       openedFrom: 'link',
@@ -159,9 +155,9 @@ function viewExercisePlan(patientTaskId: string, { getState }: ReduxStore) {
   });
 }
 
-function viewPatientPlan(_: string, { getState, dispatch }: ReduxStore) {
+async function viewPatientPlan(_: string, { getState, dispatch }: ReduxStore) {
   if (!patientPlanSelector(getState())) throw new IllegalStateError('There is no patient plan');
-  dispatch(patientPlanFrontendActions.viewAndAcknowledgePatientPlan());
+  if (await mayLeaveDraft()) dispatch(patientPlanFrontendActions.viewAndAcknowledgePatientPlan());
 }
 
 /** What e-mails tell of the application. */
@@ -194,7 +190,7 @@ export const linkHandlers: readonly LinkHandler[] = [
     ready: describedApp,
     handle: (_, { getState }) => emailFeedback(requireDescribedApp(getState())),
   }),
-  link('goals/list', { handle: () => navigation().push('Goals_List') }),
+  link('goals/list', { handle: () => openFromLink('Goals_List') }),
   link('user/installation-id/view', {
     ready: appDeviceInfoSelector,
     handle: (_, { getState }) =>
@@ -205,7 +201,7 @@ export const linkHandlers: readonly LinkHandler[] = [
   link('medication/schedule/:id/pending-administrations/:reminder', { handle: openDoses }),
   link('messages/list', { handle: openMessages }),
   link('notifications/troubleshooter/view', {
-    handle: () => navigation().push('Notifications_Troubleshooter'),
+    handle: () => openFromLink('Notifications_Troubleshooter'),
   }),
   link('messages/:id/open', { handle: openMessage }),
   link('measurements/:key/record-measurement', { handle: recordMeasurement }),
@@ -219,7 +215,7 @@ export const linkHandlers: readonly LinkHandler[] = [
       emailSupport({ ...requireDescribedApp(getState()), user: userSelector(getState()) }),
   }),
   link('common/third-party-licences/view', {
-    handle: () => navigation().push('Common_ThirdPartyLicences'),
+    handle: () => openFromLink('Common_ThirdPartyLicences'),
   }),
   link('basic-exercise/patient-tasks/:id/view', {
     ready: patientPlanTaskSelector,

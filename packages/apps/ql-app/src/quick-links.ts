@@ -32,9 +32,10 @@ import { prehabDailyExerciseAssessmentType } from '@ql/questionnaires/daily-exer
 import { assessmentActions } from '@ql/state/assessments';
 import { activeDiariesSelector } from '@ql/state/diaries';
 import { externalAppsActions } from '@ql/state/external-apps';
-import { isGoalsAvailableSelector } from '@ql/state/goals';
+import { hasGoalsSelector } from '@ql/state/goals';
 import { availableInvoluntaryEventTypesSelector } from '@ql/state/involuntary-events';
 import { availableMeasuresSelector } from '@ql/state/measurements';
+import { hasMedicationSelector } from '@ql/state/medication';
 import { assignedProductOptionsSelector } from '@ql/state/products';
 import { activeTrackingDiaryByTypeSelector } from '@ql/state/tracking-diaries';
 
@@ -128,14 +129,14 @@ const quickLinks: readonly QuickLink[] = [
     id: 'medication',
     name: 'Medication',
     Icon: IconMedication,
-    isAvailable: ({ medication }) => medication.available,
+    isAvailable: hasMedicationSelector,
     open: ({ push }) => push('Medication_List'),
   },
   {
     id: 'goals',
     name: 'Goals',
     Icon: IconGoals,
-    isAvailable: isGoalsAvailableSelector,
+    isAvailable: hasGoalsSelector,
     open: ({ push }) => push('Goals_List'),
   },
   {

@@ -161,6 +161,26 @@ test('a screen that asks before it closes decides on the links that come meanwhi
   expect(openScreens()).toEqual(['Quenlow_Today']);
 });
 
+test('a link takes no form with something in it unasked, and opens nothing above itself', async () => {
+  await openLink('goals/list');
+  await go(() => screens().push('Goals_AddAmend'));
+  fireEvent.change(screen.getByLabelText('Goal name'), { target: { value: 'Walk' } });
+  const writing = openScreens();
+  await openLink('goals/list');
+  expect(openScreens()).toEqual(writing);
+  await openLink('messages/list');
+  await answer('Cancel');
+  expect(openScreens()).toEqual(writing);
+  await openLink('messages/list');
+  await answer('Ok');
+  expect(openScreens()).toEqual(['Quenlow_Today', 'Goals_List', 'Messages_List']);
+
+  await go(() => screens().goBack());
+  await go(() => screens().push('Goals_AddAmend'));
+  await openLink('goals/list');
+  expect(openScreens()).toEqual(['Quenlow_Today', 'Goals_List']);
+});
+
 async function answerQuestionnaire() {
   await startQuestionnaire();
   for (const question of onlyQuestions(new larsAssessmentType.assessment().questions)) {
@@ -299,6 +319,10 @@ test.each<[string, unknown]>([
   [
     'medication/schedule/s/pending-administrations',
     { name: 'Medication_PendingAdministrations', scheduleId: 's' },
+  ],
+  [
+    'medication/schedule/s/pending-administrations/r',
+    { name: 'Medication_PendingAdministrations', scheduleId: 's', reminderId: 'r' },
   ],
   ['messages/list', { name: 'Messages_List' }],
   ['notifications/troubleshooter/view', { name: 'Notifications_Troubleshooter' }],

@@ -34,6 +34,8 @@ export function notifications({ storage }: Host): Behaviours {
         void storage.shown.set(notification.id, notification),
       getTriggerNotifications: () => Array.from(storage.scheduled.values()),
       getTriggerNotificationIds: () => Array.from(storage.scheduled.keys()),
+      getDisplayedNotifications: () =>
+        Array.from(storage.shown.values(), (notification) => ({ notification })),
       cancelAllNotifications() {
         storage.scheduled.clear();
         storage.shown.clear();

@@ -1,4 +1,6 @@
 import type { Behaviours } from '../calls';
+import { dom } from '../screen/dom';
+import type { Screen } from '../screen/screen';
 import { alerts, type OpenAlert } from './alerts';
 import { sqlite } from './database';
 import { files } from './files';
@@ -25,11 +27,13 @@ function join(services: readonly Behaviours[]): Behaviours {
 
 export const allServices = async (
   host: Host,
+  screen: Screen,
   openAlerts: OpenAlert[],
   webViewAnswers: Map<number, boolean>,
 ): Promise<Behaviours> =>
   join([
     alerts(openAlerts),
+    dom(screen),
     await sqlite(host),
     files(host),
     keyStore(host),

@@ -2,7 +2,7 @@ import { randomFillSync, randomUUID } from 'node:crypto';
 
 import { filesOf, read } from '../build/packages';
 import type { Behaviours } from '../calls';
-import { HEIGHT, measuring, WIDTH } from '../screen/layout';
+import { HEIGHT, WIDTH } from '../screen/layout';
 import type { Host } from './host';
 
 const display = { width: WIDTH, height: HEIGHT, scale: 1, fontScale: 1, densityDpi: 160 };
@@ -36,7 +36,6 @@ export const system = (host: Host): Behaviours => ({
     requestIdleCallback: (act: (deadline: object) => void) =>
       host.soon(() => act({ didTimeout: false, timeRemaining: () => 50 })),
   },
-  NativeDOMCxx: measuring,
   NativePerformanceCxx: { now: () => performance.now() },
   NativeAnimatedModule: animations(host),
   NativeAnimatedTurboModule: animations(host),

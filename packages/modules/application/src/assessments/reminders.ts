@@ -1,5 +1,6 @@
 import { IllegalStateError } from '@ql/core/errors';
 import { assessmentTypeFromSchedule } from '@ql/domain/assessments';
+import { StoredCompletedAssessment } from '@ql/persistence/assessments';
 import type { RootState } from '@ql/state/store';
 
 import { amendScheduleButton, snoozeAndAmendButtons } from '../notifications/local-notification';
@@ -29,5 +30,11 @@ export const questionnaireReminders = scheduleFactory({
         actionId === amendScheduleButton.id ? `assessments/${key}/amend-schedule` : undefined,
     };
   },
-  isDone: ({ id }, when, state) => when.isBefore(nextOf(id, state).date),
+  isOffered: ({ id }, state, { assessments }) =>
+    assessments.includes(nextOf(id, state).schedule.type),
+  isDone({ id }, when, state, database) {
+    const { type } = nextOf(id, state).schedule;
+    const where = { type, whenCompleted: { from: when.toLocalDate().toString() } };
+    return database.objects(StoredCompletedAssessment, { where, limit: 1 }).length > 0;
+  },
 });

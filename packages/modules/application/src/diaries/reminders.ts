@@ -101,6 +101,10 @@ function remindedDiary(database: Database, { id }: NotificationSchedule) {
     name,
     whenStarts: LocalDate.parse(diary.whenStarts),
     targetDuration: diary.targetDuration ? Period.parse(diary.targetDuration) : undefined,
+    // To read whole entries would take long.
+    daysWithEntries: new Set(
+      diary.diaryEntries.flatMap(({ when }) => when.match(/\d{4}-\d\d-\d\d/) ?? []),
+    ),
   };
 }
 
@@ -113,7 +117,10 @@ function nextTimes(schedule: NotificationSchedule): readonly LocalDateTime[] {
   });
 }
 
-/** Each names its day, so none can repeat. The database is asked: the patient may be signed out. */
+/**
+ * Each names its day, so none can repeat, and none comes for a day that has an entry. The database is
+ * asked: the patient may be signed out.
+ */
 export const diaryReminders: ReminderFactory = (item, { database, colour }) => {
   if (typeOfItem(item) !== 'Diary') return undefined;
   if (isNotification(item)) throw unsupported('Diary OS notification factory', item);
@@ -121,8 +128,9 @@ export const diaryReminders: ReminderFactory = (item, { database, colour }) => {
   const schedule = isSnoozed ? item.notificationSchedule : item;
   const diary = remindedDiary(database, schedule);
   const times = isSnoozed ? [item.snoozedUntil] : nextTimes(schedule);
-  return times.map((fireDate): OSNotification => {
+  return times.flatMap((fireDate): readonly OSNotification[] => {
     const day = fireDate.toLocalDate();
+    if (diary.daysWithEntries.has(day.toString())) return [];
     const notification = createLocalNotification({
       id: `${item.id}::DAY-${dayNumber(diary, day)}`,
       channelId: 'diaries',
@@ -132,6 +140,6 @@ export const diaryReminders: ReminderFactory = (item, { database, colour }) => {
       body: `Have you updated your ${diary.name}? (${describeDay(diary, day)})`,
       buttons: snoozeOnlyButtons,
     });
-    return { notification, schedule: { fireDate } };
+    return [{ notification, schedule: { fireDate } }];
   });
 };

@@ -9,7 +9,7 @@ import { random } from '@ql/platform/random';
 import { activeDiariesSelector, diariesActions } from '@ql/state/diaries';
 import { notificationActions } from '@ql/state/notifications';
 import { firstScreenDrawn, loginSuccessActionTypes } from '@ql/state/sign-in';
-import { put, select } from 'typed-redux-saga';
+import { delay, put, select, takeLatest } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { answer, answerPreparation, putAfter } from '../workflows';
@@ -119,6 +119,13 @@ export function* diariesSaga({ database, clock }: Pick<SagaDependencies, 'databa
     ],
     () => notificationActions.refresh.request(),
   );
+  const { addEntries, updateEntries, deleteEntries } = diariesActions;
+  const changes = [addEntries.success, updateEntries.success, deleteEntries.success];
+  yield* takeLatest(changes, function* () {
+    // Whoever fills in a day hour by hour makes many.
+    yield* delay(1000);
+    yield* put(notificationActions.refresh.request());
+  });
   yield* answerPreparation('DiariesFrontendSaga', (ids) => {
     const own = new Set(idsOfReminders(database));
     return ids.filter((id) => own.has(id));

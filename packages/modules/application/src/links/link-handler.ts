@@ -17,16 +17,19 @@ declare module '@ql/core/container' {
 interface Link {
   /** Without it the link waits for nothing. */
   readonly ready?: (state: RootState, key: string) => unknown;
-  readonly handle: (key: string, store: ReduxStore) => void | Promise<void>;
+  readonly handle: (key: string, store: ReduxStore, secondKey?: string) => void | Promise<void>;
 }
 
-/** Handles the paths that read like the pattern, in which one part may be a key: `goals/:id/open`. */
+/** Handles the paths that read like the pattern, in which parts may be keys: `goals/:id/open`. */
 export function link(pattern: string, { ready = () => true, handle }: Link): LinkHandler {
-  const accepted = new RegExp(`^${pattern.replace(/:\w+/, '([^/]+)')}$`);
-  const keyIn = (path: string) => accepted.exec(path)?.[1] ?? '';
+  const accepted = new RegExp(`^${pattern.replace(/:\w+/g, '([^/]+)')}$`);
+  const keysIn = (path: string) => accepted.exec(path)?.slice(1) ?? [];
   return {
     accepts: (path) => accepted.test(path),
-    readyToHandleLinksReduxSelector: (state, path) => ready(state, keyIn(path)),
-    handleLink: async (path, store) => handle(keyIn(path), store),
+    readyToHandleLinksReduxSelector: (state, path) => ready(state, keysIn(path)[0] ?? ''),
+    async handleLink(path, store) {
+      const [key = '', secondKey] = keysIn(path);
+      return handle(key, store, secondKey);
+    },
   };
 }

@@ -5,6 +5,7 @@ import {
   createAdministration,
   createMissedAdministration,
   schedulesOf,
+  todayBounds,
   type Administration,
   type PendingAdministration,
 } from '@ql/domain/medication';
@@ -20,7 +21,12 @@ import { call, put, select } from 'typed-redux-saga';
 import type { SagaDependencies } from '../start-up';
 import { answer } from '../workflows';
 import { loadUserMedication } from './loads';
-import { readAdministrations, saveUserMedicationName, storedProduct } from './stored-medication';
+import {
+  readAdministrations,
+  recordedFor,
+  saveUserMedicationName,
+  storedProduct,
+} from './stored-medication';
 
 /** A second press, or a list from before: the first answer holds. */
 export class DoseAlreadyRecordedError extends BaseExtendableError {
@@ -33,6 +39,7 @@ export function* answerForDoses(dependencies: SagaDependencies) {
 
   function* refuseSecondRecord({ date, schedule }: PendingAdministration) {
     const known = readAdministrations(database, {
+      ...recordedFor({ earliest: date, latest: todayBounds(clock).latest }),
       medicinalProduct: storedProduct(database, schedule.medicinalProduct),
       // The time zone behind it is that of the place where the dose was recorded.
       scheduledAt: { beginsWith: date.toString().slice(0, 'yyyy-MM-ddTHH:mm'.length) },

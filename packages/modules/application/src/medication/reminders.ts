@@ -19,9 +19,11 @@ export const medicationReminders = scheduleFactory({
   type: 'Medication',
   name: 'Medication OS Notification factory',
   channelId: 'medication',
-  describe({ id, when }, state) {
+  describe({ id, when, template }, state) {
     const title = nameOfMedication(medicationOf(id, state));
     return {
+      // Of several doses a day it asks about one.
+      actionURL: `${template.actionURL}/${id}`,
       title,
       body: `Did you take your ${title} at ${when.truncatedTo(ChronoUnit.MINUTES).toString()}?`,
       buttons: snoozeOnlyButtons,

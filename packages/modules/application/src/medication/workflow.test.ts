@@ -146,6 +146,19 @@ test('reminders come until the dose is recorded, and end with the schedule', asy
   expect(medication().userMedication).toMatchObject([{ schedule: { id: schedule.id } }]);
 });
 
+test('what is shown of a dose goes once it is recorded, and nothing else', async () => {
+  startSchedule(1, 2);
+  await phone().pass(1);
+  vi.setSystemTime(Date.now() + 3 * 60_000);
+  Array.from(notifications.waiting.keys()).forEach((id) => notifications.deliver(id));
+  const shown = () => [...notifications.shown.values()].map(({ body }) => body);
+  const [, later] = shown();
+  const [, earlier] = medication().pendingAdministrations;
+  phone().dispatch(medicationActions.recordTakenAdministration.request(throwIfUndefined(earlier)));
+  await phone().pass(1);
+  expect(shown()).toEqual([later]);
+});
+
 test('a reminder that can’t be read costs no dose, and is made anew', async () => {
   startSchedule(30, 60);
   await phone().pass(1);

@@ -18,12 +18,9 @@ import { appInitialisedSelector } from '@ql/state/app-info';
 import { linkingActions } from '@ql/state/links';
 import { notificationActions } from '@ql/state/notifications';
 
-import { dueAt, toTimestamp } from './delivery-time';
+import { dueAt, scheduleIdOf, toTimestamp } from './delivery-time';
 import { amendScheduleButton, createCustomActionLinkKey, snoozeButton } from './local-notification';
 import { recordTap } from './taps';
-
-/** The stored item that a notification of the operating system comes from. */
-const extractOriginalVeskNotificationId = (id: string) => id.replace(/::.*/s, '');
 
 async function makeRoom() {
   const held = await notifications.scheduled();
@@ -45,7 +42,7 @@ async function snooze(notification: LocalNotification) {
   const database = container.get(CORE_TYPES.Database);
   const store = container.get(CORE_TYPES.ReduxStore);
 
-  const scheduleId = extractOriginalVeskNotificationId(notification.id);
+  const scheduleId = scheduleIdOf(notification);
   const schedule = database.object(StoredNotificationSchedule, scheduleId);
   if (!schedule) {
     console.log(`⏰ The schedule of notification ${notification.id} has been removed`);

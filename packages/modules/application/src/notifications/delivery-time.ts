@@ -18,6 +18,16 @@ export const dueAt = (when: LocalDateTime, notification: LocalNotification): Loc
   data: { ...notification.data, [localNotificationWhenScheduledDataName]: when.toString() },
 });
 
+/** Of the stored schedule that a notification comes from. */
+export const scheduleIdOf = ({ id }: LocalNotification) => id.replace(/::.*/s, '');
+
+/** When a notification was due that is shown now. One that repeats tells only its first day. */
+export function whenDue(notification: LocalNotification, now: LocalDateTime): LocalDateTime {
+  const { [localNotificationWhenScheduledDataName]: told } = notification.data;
+  const isRepeated = notification.id === scheduleIdOf(notification);
+  return told && !isRepeated ? LocalDateTime.parse(told) : now;
+}
+
 async function describePowerSaving(notificationId: string) {
   try {
     return {

@@ -9,6 +9,7 @@ import { notifications } from '@ql/platform/notifications/memory';
 import { push } from '@ql/platform/push/memory';
 import { reporting } from '@ql/platform/reporting/memory';
 import { larsAssessmentType } from '@ql/questionnaires/lars';
+import { assessmentActions } from '@ql/state/assessments';
 import { linkingActions } from '@ql/state/links';
 import { notificationActions } from '@ql/state/notifications';
 import { authenticationActions } from '@ql/state/sign-in';
@@ -59,15 +60,10 @@ afterEach(() => {
 });
 
 /** Daily from tomorrow on; gives the id of its reminder. */
-async function remindOfLars(): Promise<string> {
+async function remindOfLars(when = LocalTime.of(9)): Promise<string> {
   const clock = boundClock();
   const tomorrow = LocalDate.now(clock).plusDays(1);
-  const schedule = new AssessmentSchedule(
-    larsAssessmentType.key,
-    Period.ofDays(1),
-    tomorrow,
-    LocalTime.of(9),
-  );
+  const schedule = new AssessmentSchedule(larsAssessmentType.key, Period.ofDays(1), tomorrow, when);
   schedule.enableNotifications(clock);
   const { database } = phone;
   const row = StoredAssessmentSchedule.from(schedule);
@@ -100,6 +96,18 @@ test('who answers before a reminder that is put off hears nothing until the next
   await phone.pass(10);
   const waiting = [...notifications.waiting.values()].map(({ trigger }) => trigger.timestamp);
   expect(Math.min(...waiting)).toBeGreaterThan(due + 22 * 60 * 60 * 1000);
+});
+
+test('a reminder that is put off over midnight comes, as nobody has answered it', async () => {
+  const id = await remindOfLars(LocalTime.of(23, 30));
+  deliver(id);
+  notifications.press(id, 'snooze_for_1_hour');
+  await phone.pass(10);
+  vi.setSystemTime(Date.now() + 45 * 60_000);
+  phone.dispatch(assessmentActions.loadNext.request());
+  phone.dispatch(notificationActions.refresh.request());
+  await phone.pass(10);
+  expect(putOff()).toHaveLength(1);
 });
 
 test.each(['front', 'background'] as const)(

@@ -41,6 +41,9 @@ afterAll(() => clinic.stop());
 beforeEach(async () => {
   vi.restoreAllMocks();
   clinic.reset();
+  clinic.account('lars@example.org').patient.options = Object.fromEntries(
+    names.map((name) => [`ASSESSMENT:${name}`, {}]),
+  );
   await notifications.clear();
   reporting.reports.length = 0;
 });

@@ -2,11 +2,12 @@ import { LocalDateTime, type Clock } from '@ql/core/dates';
 import { BaseExtendableError, ensureIsError, IllegalStateError } from '@ql/core/errors';
 import { readable, reportError } from '@ql/core/reporting';
 import type { OSNotification } from '@ql/domain/notifications';
+import { StoredNotificationSchedule } from '@ql/persistence/notifications';
 import { notifications } from '@ql/platform/notifications';
 import { call, delay, type SagaGenerator } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { dueAt } from './delivery-time';
+import { dueAt, scheduleIdOf, whenDue } from './delivery-time';
 import { cut, planned, repeatOf, stillHeld, type Planned } from './plan';
 import { dueInApplication, externalItems, type StoredItem } from './stored-items';
 
@@ -100,6 +101,21 @@ export function createReminders({ database, clock, osNotificationFactories }: Sa
     reportError(new IllegalStateError(problem), { expectedNotifications, scheduledNotifications });
   }
 
+  /** Also what the clinic asks for no more. It counts as put off until now: whoever is asked then. */
+  function* dismissAnswered() {
+    for (const notification of yield* call(notifications.displayed)) {
+      const schedule = database.object(StoredNotificationSchedule, scheduleIdOf(notification));
+      if (!schedule) continue;
+      const { id } = notification;
+      const read = () => ({
+        id,
+        snoozedUntil: whenDue(notification, LocalDateTime.now(clock)),
+        notificationSchedule: schedule.toDomainObject(clock),
+      });
+      if (remindersOf({ id, read })?.length === 0) yield* call(notifications.dismiss, id);
+    }
+  }
+
   function* renew(): SagaGenerator<readonly OSNotification[]> {
     // Read first: a reminder that is put off from now on is not among them, and stays.
     const held = yield* call(notifications.scheduled);
@@ -122,6 +138,7 @@ export function createReminders({ database, clock, osNotificationFactories }: Sa
     for (const one of plan) {
       if (one.renewed && (yield* call(schedule, one, one.renewed))) scheduled.push(one);
     }
+    yield* call(dismissAnswered);
     yield* call(reportMissing, scheduled);
     return renewed;
   }

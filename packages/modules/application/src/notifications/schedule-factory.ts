@@ -54,7 +54,7 @@ interface RemindedSchedules {
   readonly describe: (
     schedule: NotificationSchedule,
     state: RootState,
-  ) => Pick<LocalNotificationInput, 'title' | 'body' | 'buttons' | 'customActionLinkFactory'>;
+  ) => Omit<LocalNotificationInput, 'id' | 'channelId' | 'colour'>;
   /** What the clinic asks for rests while it isn't offered, and comes back with the option. */
   readonly isOffered?: (
     schedule: NotificationSchedule,
@@ -66,6 +66,7 @@ interface RemindedSchedules {
     schedule: NotificationSchedule,
     when: LocalDateTime,
     state: RootState,
+    database: Database,
   ) => boolean;
 }
 
@@ -89,11 +90,11 @@ export const scheduleFactory =
     });
     if (isSnoozed) {
       const putOff = schedule.getNext(item.snoozedUntil).getPrevious();
-      if (putOff && isDone?.(schedule, putOff.when, state)) return [];
+      if (putOff && isDone?.(schedule, putOff.when, state, database)) return [];
       return [{ notification, schedule: { fireDate: item.snoozedUntil } }];
     }
     let next = schedule.getNext();
-    while (isDone?.(schedule, next.when, state)) next = next.getNext();
+    while (isDone?.(schedule, next.when, state, database)) next = next.getNext();
     const times = { fireDate: next.when, repeatInterval: schedule.frequency };
     return [{ notification, schedule: times }];
   };

@@ -92,7 +92,9 @@ export function AssessmentCompletedScreen() {
     <ScrollViewWithFade>
       <Band>
         <HeadingBox>
-          <Heading role="heading">Questionnaire complete</Heading>
+          <Heading role="heading" maxFontSizeMultiplier={1.4}>
+            Questionnaire complete
+          </Heading>
         </HeadingBox>
         <Message>
           Thank you, your <Bold>{name}</Bold> will be shared with your clinic.

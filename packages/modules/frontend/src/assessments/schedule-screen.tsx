@@ -10,7 +10,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { IconReminders } from '../drawings';
-import { routing, type ScreenProps } from '../navigation';
+import { routing, useDraft, type ScreenProps } from '../navigation';
 import { longDate, MomentSelect } from '../questions';
 import { styled } from '../theme';
 import {
@@ -75,6 +75,7 @@ export function ScheduleAssessmentScreen({
   const type = assessmentType(key);
   const current = useSelector(assessmentsSelector).next.get(key)?.schedule;
   const [start, setStart] = useState(() => current?.firstOccurrence.date ?? nextQuarterHour());
+  useDraft(start);
   const { name, schedule: ScheduleOfType, frequency } = type;
   if (!ScheduleOfType || !frequency) {
     throw new IllegalStateError(

@@ -10,7 +10,7 @@ import {
   orderedAvailableAssessmentTypesSelector,
 } from '@ql/state/assessments';
 import { chartsFrontendActions } from '@ql/state/charts';
-import { assignmentChanged } from '@ql/state/products';
+import { assignmentChanged, commonActions } from '@ql/state/products';
 import { put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 
 import { getNavigationContainerRef, routing, type RouteName } from '../navigation';
@@ -48,7 +48,12 @@ function explainFailedStart({ payload: error }: { readonly payload: Error }) {
 export function* assessmentsFrontendSaga({ clock }: SagaDependencies) {
   const { finish, loadNext, removeSchedule, schedule, start } = assessmentActions;
   // A login loads last what is due: the state then holds all that the cards depend on.
-  const scheduling = [loadNext.success, schedule.success, removeSchedule.success];
+  const scheduling = [
+    loadNext.success,
+    schedule.success,
+    removeSchedule.success,
+    commonActions.assignedProductsAndOptionsUpdated.success,
+  ];
 
   yield* takeEvery(start.failure, explainFailedStart);
   yield* takeEvery(start.success, openQuestionnaire);

@@ -79,6 +79,7 @@ export function RecordMeasurementScreen({
   return (
     <QuestionsFormPage
       {...form}
+      isGuarded
       completeButtonLabel="Record"
       onComplete={async (responses, cancel) => {
         if (await confirmAndRecord(responses)) leave(() => routing(navigation).goBack());

@@ -29,7 +29,7 @@ export function nameOfAdministration(
   return name;
 }
 
-function whatHappened(event: AdministrationEvent): string {
+function whatHappened(event: AdministrationEvent) {
   if (isPendingAdministration(event)) return 'scheduled';
   return isMissedAdministration(event) ? 'missed' : 'taken';
 }
@@ -44,8 +44,9 @@ const Description = styled(Text, { flex: 1 }, (_, { text, primitives }) => ({
 export function describeAdministration(
   event: AdministrationEvent,
   userMedications: readonly UserMedication[],
+  happened = whatHappened(event),
 ): string {
-  const action = [describeQuantity(quantityOfAdministration(event)), whatHappened(event)]
+  const action = [describeQuantity(quantityOfAdministration(event)), happened]
     .filter(Boolean)
     .join(' ');
   const time = formatTime(timeOfAdministration(event));

@@ -60,6 +60,7 @@ export function MyMedicationItem({ medication }: { readonly medication: UserMedi
   const dispatch = useDispatch();
   const { product, schedule } = medication;
   const { todayItemIconBackgroundColor: colour } = useTheme().medication;
+  const name = nameOfMedication(medication);
   const details = describeDosagesAndRoutes(product);
   const open = routing(getNavigationContainerRef()).push;
 
@@ -74,15 +75,21 @@ export function MyMedicationItem({ medication }: { readonly medication: UserMedi
       <AmendMedicationScheduleButton
         fullwidth
         title="Amend schedule"
+        subject={name}
         onPress={() => open('Medication_AddEditAdministration', { scheduleId: schedule.id })}
       />
-      <CriticalButton fullwidth title="Remove medication" onPress={() => void remove(schedule)} />
+      <CriticalButton
+        fullwidth
+        title="Remove medication"
+        subject={name}
+        onPress={() => void remove(schedule)}
+      />
     </View>
   );
 
   return (
     <SummaryPanel
-      title={nameOfMedication(medication)}
+      title={name}
       marginPlacement="bottom"
       headingIcon={
         <MedicinalProductFormIcon

@@ -88,6 +88,7 @@ function SearchView({ search, find, choose }: SearchInputs) {
           autoCorrect={false}
           autoCapitalize="none"
           returnKeyType="done"
+          style={{ paddingRight: 35 }}
         />
         <FieldEnd>
           {normaliseSearchTerm(text) ? (

@@ -9,7 +9,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { CarouselPagination, PagedList, useToday, type PagedListHandle } from '../widgets';
+import {
+  CarouselPagination,
+  PageArrows,
+  PagedList,
+  useToday,
+  type PagedListHandle,
+} from '../widgets';
 import type { DoseAnswers } from './administration-item';
 import { keyOfAdministration } from './events';
 import { DoseSlide, TodaySlide, type DayStatus } from './today-slide';
@@ -75,25 +81,33 @@ export function MedicationCarousel({
   const slides: readonly Slide[] = [...events, status];
   return (
     <Band>
-      <PagedList
-        ref={list}
-        items={slides}
-        keyOf={(slide) => (isStatus(slide) ? 'status' : keyOfAdministration(slide))}
-        renderItem={(slide) =>
-          isStatus(slide) ? (
-            <TodaySlide {...slide} />
-          ) : (
-            <DoseSlide
-              event={slide}
-              userMedication={userMedication}
-              recordTakenAdministration={answering(recordTakenAdministration)}
-              recordMissedAdministration={answering(recordMissedAdministration)}
-            />
-          )
-        }
-        visiblePercent={55}
-        onPage={setPage}
-      />
+      <View>
+        <PagedList
+          ref={list}
+          items={slides}
+          keyOf={(slide) => (isStatus(slide) ? 'status' : keyOfAdministration(slide))}
+          renderItem={(slide) =>
+            isStatus(slide) ? (
+              <TodaySlide {...slide} />
+            ) : (
+              <DoseSlide
+                event={slide}
+                userMedication={userMedication}
+                recordTakenAdministration={answering(recordTakenAdministration)}
+                recordMissedAdministration={answering(recordMissedAdministration)}
+              />
+            )
+          }
+          visiblePercent={55}
+          onPage={setPage}
+        />
+        <PageArrows
+          noun="dose"
+          page={page}
+          count={slides.length}
+          onMove={(step) => list.current?.scrollToPage(page + step)}
+        />
+      </View>
       {slides.length > 1 && (
         <CarouselPagination
           numberOfDots={slides.length}

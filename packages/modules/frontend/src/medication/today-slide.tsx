@@ -16,7 +16,7 @@ import { View } from 'react-native';
 
 import { IconExclamation, IconMedication, IconTick } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { CardTitle, defaultDropShadow, Row, ThemedStyledText, type IconType } from '../widgets';
+import { defaultDropShadow, IconTitle, ThemedStyledText, type IconType } from '../widgets';
 import { DoseButtons, isTimeToAnswer, type DoseAnswers } from './administration-item';
 import { nameOfAdministration } from './details';
 import { administrationFormIconSource, MedicinalProductFormIcon } from './form-icon';
@@ -95,18 +95,28 @@ interface SlideInputs {
 }
 
 export function TodaySlide({ title, body, Icon, isScheduled = true, children }: SlideInputs) {
-  const { todayItemIconColor, todayItemIconBackgroundColor } = useTheme().medication;
+  const { medication, primitives, text } = useTheme();
+  const { todayItemIconColor, todayItemIconBackgroundColor } = medication;
   return (
     <Card>
-      <Row>
-        <MedicinalProductFormIcon
-          Icon={Icon}
-          isScheduled={isScheduled}
-          iconColor={isScheduled ? todayItemIconColor : todayItemIconBackgroundColor}
-          backgroundIconColor={todayItemIconBackgroundColor}
-        />
-        <CardTitle style={{ flex: 1 }}>{title}</CardTitle>
-      </Row>
+      <IconTitle
+        icon={
+          <MedicinalProductFormIcon
+            Icon={Icon}
+            isScheduled={isScheduled}
+            iconColor={isScheduled ? todayItemIconColor : todayItemIconBackgroundColor}
+            backgroundIconColor={todayItemIconBackgroundColor}
+          />
+        }
+        gap={primitives.spacing.default}
+        style={[
+          primitives.font.size.large,
+          primitives.font.weight.bold,
+          { color: text.defaultColor },
+        ]}
+      >
+        {title}
+      </IconTitle>
       <Middle>
         <Body>{body}</Body>
       </Middle>

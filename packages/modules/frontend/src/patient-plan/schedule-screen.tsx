@@ -13,7 +13,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { IconRemindersSet, IconWarning } from '../drawings';
-import { routing, type ScreenProps } from '../navigation';
+import { routing, useDraft, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
 import {
   BasicText,
@@ -91,6 +91,7 @@ function ScheduleForm({ navigation, patientTask }: ScheduleFormInputs) {
   const [panels, setPanels] = useState<readonly Panel[]>(() =>
     (hasSchedule ? initial : [{ days: [] }]).map((time, key) => ({ ...time, key })),
   );
+  useDraft(panels);
   const [title] = useState(
     hasSchedule ? look.amendScheduleScreenTitle : look.setScheduleScreenTitle,
   );

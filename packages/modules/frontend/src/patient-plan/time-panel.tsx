@@ -66,6 +66,7 @@ const DaysOfWeekPicker = ({ days, onChange }: DaysInputs) => (
           role="checkbox"
           aria-checked={isChosen}
           accessibilityLabel={withCapital(name.toLowerCase())}
+          hitSlop={{ top: 6, right: 2, bottom: 6, left: 2 }}
           onPress={() =>
             onChange(isChosen ? days.filter((other) => other !== day) : [...days, day])
           }

@@ -1,5 +1,7 @@
 import { startCase } from '@ql/core/formatting';
 import { device } from '@ql/platform/device';
+import { hasGoalsSelector } from '@ql/state/goals';
+import { hasMedicationSelector } from '@ql/state/medication';
 import type { RootState } from '@ql/state/store';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -40,7 +42,7 @@ const isInjectionDiaryAvailable = ({ trackingDiaries }: RootState) =>
 const isInjectionDiaryStarted = ({ trackingDiaries }: RootState) =>
   trackingDiaries.active?.has(injectionDiary.typeKey) ?? false;
 
-/** Everything that a patient may have on the phone, in the order of the tiles. */
+/** Everything that the clinic offers, or the patient has begun, in the order of the tiles. */
 export const tools: readonly Tool[] = [
   {
     title: 'Injection diary',
@@ -63,19 +65,19 @@ export const tools: readonly Tool[] = [
   {
     title: 'Programmes',
     Icon: IconProgrammes,
-    isAvailable: ({ programmes }) => programmes.available.length > 0,
+    isAvailable: ({ programmes: { available, started } }) => available.length + started.length > 0,
     open: ({ push }) => push('Programmes_List'),
   },
   {
     title: 'Medication',
     Icon: IconMedication,
-    isAvailable: ({ medication }) => medication.available,
+    isAvailable: hasMedicationSelector,
     open: ({ push }) => push('Medication_List'),
   },
   {
     title: 'Goals',
     Icon: IconGoals,
-    isAvailable: ({ goals }) => goals.available,
+    isAvailable: hasGoalsSelector,
     open: ({ push }) => push('Goals_List'),
   },
   {
@@ -87,7 +89,7 @@ export const tools: readonly Tool[] = [
   {
     title: 'Diaries',
     Icon: IconDiaries,
-    isAvailable: ({ diaries }) => !!diaries.available?.length,
+    isAvailable: ({ diaries: { available, active } }) => !!available?.length || !!active?.size,
     open: ({ push }) => push('Diaries_DiaryList'),
   },
   {

@@ -73,6 +73,7 @@ function Square({ adherence, label, onPress }: SquareInputs) {
   return (
     <ThemedPressable
       accessibilityLabel={label}
+      hitSlop={{ top: 6, right: 2, bottom: 6, left: 2 }}
       onPress={onPress}
       style={[
         shape,
@@ -104,7 +105,13 @@ export function WeeklyAdherence({ weeklyAdherence, onDayPress }: WeeklyAdherence
               label={`${isToday ? 'Today' : day}: ${descriptions[adherence]}`}
               onPress={() => onDayPress(date)}
             />
-            <DayName isToday={isToday} aria-hidden numberOfLines={1} maxFontSizeMultiplier={1.3}>
+            <DayName
+              isToday={isToday}
+              aria-hidden
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              maxFontSizeMultiplier={1.3}
+            >
               {formatDate(date, StandardDateFormat.ShortDayName).toLowerCase()}
             </DayName>
           </Day>

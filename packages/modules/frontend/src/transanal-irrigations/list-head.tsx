@@ -1,3 +1,4 @@
+import { hasMedicationSelector } from '@ql/state/medication';
 import type { RootState } from '@ql/state/store';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
@@ -26,7 +27,7 @@ const Below = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
 export function IrrigationListHead() {
   const { push } = routing(useNavigation());
   const { description, extendedDescription } = transanalIrrigationLook(useOfferedType());
-  const hasMedication = useSelector(({ medication }: RootState) => medication.available);
+  const hasMedication = useSelector(hasMedicationSelector);
   const isEmpty = useSelector(
     ({ transanalIrrigations }: RootState) => transanalIrrigations.recorded.length === 0,
   );

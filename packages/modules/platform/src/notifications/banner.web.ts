@@ -1,32 +1,84 @@
 import { element } from '../dialogs/modal.web';
 import type { LocalNotification } from './types';
 
+/** Below the headers of screens, with their "Back" and "Close". */
+const top = { top: '64px', bottom: 'auto' };
+const bottom = { top: 'auto', bottom: '0' };
+
 const button = { padding: '10px', border: 'none', background: 'none', cursor: 'pointer' };
 
-/** Shows a notification at the upper edge of the page; answers with what takes it away. */
+/** Shown banners, each below the one before. */
+const stack = element('div', {
+  position: 'fixed',
+  inset: '64px 0 auto',
+  boxSizing: 'border-box',
+  width: 'auto',
+  maxHeight: 'calc(100% - 64px)',
+  padding: '10px 10px 0',
+  border: 'none',
+  background: 'none',
+  font: '0.9375rem "DM Sans", sans-serif',
+  pointerEvents: 'none',
+});
+stack.popover = 'manual';
+
+/** Leaves the field free in which somebody writes. */
+function makeRoom() {
+  Object.assign(stack.style, top);
+  const field = document.activeElement;
+  if (!field?.matches('input, textarea')) return;
+  const { top: upper, bottom: lower } = field.getBoundingClientRect();
+  const banners = stack.getBoundingClientRect();
+  if (upper < banners.bottom && lower > banners.top) Object.assign(stack.style, bottom);
+}
+
+function dismissLast(event: KeyboardEvent) {
+  // The browser's "Back" closes sheets by such an event.
+  if (event.key !== 'Escape' || !event.isTrusted) return;
+  const last = stack.lastElementChild?.querySelector<HTMLElement>('[value=dismiss]');
+  // One thing at a time: a dialog, a reminder, then the sheet below.
+  if (!last || document.querySelector('dialog[open]')) return;
+  event.stopPropagation();
+  if (event.type === 'keyup') last.click();
+}
+
+for (const type of ['focusin', 'input']) document.addEventListener(type, makeRoom);
+for (const type of ['keydown', 'keyup'] as const) {
+  window.addEventListener(type, dismissLast, { capture: true });
+}
+
+interface Answers {
+  readonly press: (actionId?: string) => void;
+  readonly dismiss: () => void;
+}
+
+/** Shows a notification on the page; answers with what takes it away. */
 export function showBanner(
   { title, body, buttons }: LocalNotification,
-  press: (actionId?: string) => void,
+  { press, dismiss }: Answers,
 ): () => void {
   const banner = element('div', {
-    position: 'fixed',
-    inset: '10px 10px auto',
-    boxSizing: 'border-box',
-    width: 'auto',
+    display: 'flex',
+    flexWrap: 'wrap',
+    marginBottom: '10px',
     padding: '10px',
-    border: 'none',
     borderRadius: '14px',
     boxShadow: '0 2px 12px #0004',
     background: 'white',
-    font: '0.9375rem "DM Sans", sans-serif',
+    pointerEvents: 'auto',
   });
   banner.role = 'alert';
-  banner.popover = 'manual';
 
-  const text = element('button', { ...button, width: '100%', textAlign: 'left' });
+  const text = element('button', { ...button, flex: '1 1 0', textAlign: 'left' });
   text.append(element('strong', { display: 'block', fontFamily: 'DMSans-Bold' }, title), body);
   text.onclick = () => press();
-  banner.append(text);
+  const close = element('button', { ...button, minWidth: '44px', alignSelf: 'start' }, '✕');
+  close.value = 'dismiss';
+  close.ariaLabel = `Dismiss, ${title}`;
+  close.onclick = dismiss;
+  const row = element('div', { display: 'flex', flex: '1 0 100%' });
+  row.append(text, close);
+  banner.append(row);
 
   for (const action of buttons?.actions ?? []) {
     const made = element('button', { ...button, color: '#5000A2' }, action.title);
@@ -34,7 +86,12 @@ export function showBanner(
     banner.append(made);
   }
 
-  document.body.append(banner);
-  banner.showPopover();
-  return () => banner.remove();
+  stack.append(banner);
+  document.body.append(stack);
+  stack.showPopover();
+  makeRoom();
+  return () => {
+    banner.remove();
+    makeRoom();
+  };
 }

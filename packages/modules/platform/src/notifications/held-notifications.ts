@@ -74,6 +74,7 @@ export function createHeldNotifications(changed = () => {}): HeldNotifications {
       for (const id of ids) waiting.delete(id);
       changed();
     },
+    displayed: async () => [...shown.values()],
     async dismiss(id) {
       shown.delete(id);
       changed();

@@ -71,6 +71,10 @@ export const notifications: Notifications = {
     }));
   },
   cancel: (ids) => notifyKit.cancelTriggerNotifications([...ids]),
+  async displayed() {
+    const shown = await notifyKit.getDisplayedNotifications();
+    return shown.map(({ notification }) => fromNative(notification));
+  },
   dismiss: (id) => notifyKit.cancelDisplayedNotification(id),
   clear: () => notifyKit.cancelAllNotifications(),
   onBackgroundEvent(listener) {

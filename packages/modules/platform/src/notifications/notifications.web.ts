@@ -7,18 +7,19 @@ const banners = new Map<string, () => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 function drawBanners() {
-  const { shown, press } = notifications;
+  const { shown, press, dismiss } = notifications;
   for (const [id, remove] of banners) {
     if (shown.has(id)) continue;
     remove();
     banners.delete(id);
   }
   for (const [id, notification] of shown) {
-    if (!banners.has(id))
-      banners.set(
-        id,
-        showBanner(notification, (action) => press(id, action)),
-      );
+    if (banners.has(id)) continue;
+    const answers = {
+      press: (action?: string) => press(id, action),
+      dismiss: () => void dismiss(id),
+    };
+    banners.set(id, showBanner(notification, answers));
   }
 }
 

@@ -86,6 +86,8 @@ export interface Notifications {
   readonly scheduled: () => Promise<readonly ScheduledNotification[]>;
   /** Takes scheduled notifications back; shown ones stay. */
   readonly cancel: (ids: readonly string[]) => Promise<void>;
+  /** What the phone shows at the moment, pushes too. */
+  readonly displayed: () => Promise<readonly LocalNotification[]>;
   /** Takes a shown notification away. */
   readonly dismiss: (id: string) => Promise<void>;
   /** Takes away what is scheduled and what is shown. */

@@ -6,6 +6,10 @@ import type { RootState } from '../store';
 export const medicationStateSelector = (state: RootState) => state.medication;
 export const userMedicationSelector = (state: RootState) => state.medication.userMedication;
 
+/** A schedule goes on, and can be ended, when the clinic has withdrawn the feature. */
+export const hasMedicationSelector = ({ medication: { available, userMedication } }: RootState) =>
+  available || schedulesOf(userMedication).some(({ endDate }) => !endDate);
+
 export const pendingAdministrationsSelector = (state: RootState) =>
   state.medication.pendingAdministrations;
 
