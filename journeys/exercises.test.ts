@@ -38,7 +38,9 @@ test('each exercise that is done reaches the clinic once, after hours without it
   await press(page, 'Cancel');
   await press(page, 'Mark done for today');
   await press(page, 'Yes, mark as done');
-  expect(await progress(page).textContent()).toBe("You've marked 1 of 2 exercises done for today");
+  await expect
+    .poll(() => progress(page).textContent())
+    .toBe("You've marked 1 of 2 exercises done for today");
   await expect.poll(marks).toHaveLength(1);
   await picture(page, 'exercise-plan');
   expect(complaints).toEqual([]);
@@ -51,7 +53,9 @@ test('each exercise that is done reaches the clinic once, after hours without it
   await markInPlace('Exercise 2, not marked done for the day', 'today');
   await press(page, 'Previous day');
   await markInPlace('Exercise 1, not marked done for the day', 'yesterday');
-  expect(await progress(page).textContent()).toBe('You marked 1 of 2 exercises done for yesterday');
+  await expect
+    .poll(() => progress(page).textContent())
+    .toBe('You marked 1 of 2 exercises done for yesterday');
   await goBack(page);
   await page
     .getByRole('button', { name: 'Tuesday: Some exercises marked done for the day' })

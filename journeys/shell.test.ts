@@ -82,3 +82,24 @@ test('a link during a questionnaire opens once the patient agrees to leave', asy
   await goBack(page);
   await page.getByText('LARS Score').waitFor();
 });
+
+test('"Back" of the browser closes one screen after the other, asks within a form, and leaves from Today', async () => {
+  const { page } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, 'lars@example.org');
+  await openTab(page, 'My health');
+  await press(page, 'Questionnaires');
+  await press(page, 'Start, LARS Score');
+  await page.getByRole('radio', { name: 'No, never' }).first().click();
+  for (const answer of ['Cancel', 'Ok']) {
+    await title(page, 'LARS').waitFor();
+    await page.goBack();
+    await press(page, answer);
+  }
+  await title(page, 'Questionnaires').waitFor();
+  await page.goBack();
+  await title(page, 'My health').waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Today', selected: true }).waitFor();
+  await page.goBack();
+  await page.waitForURL('about:blank');
+});

@@ -7,7 +7,8 @@ import { patientPlanTaskSelector } from '@ql/state/patient-plan';
 import type { RootState } from '@ql/state/store';
 import { useSelector } from 'react-redux';
 
-import { useRecord, useRequest } from '../widgets';
+import type { ScreenProps } from '../navigation';
+import { useLatestUnlessChosen, useRecord, useRequest } from '../widgets';
 
 const isFinished = () =>
   isConfirmed(
@@ -16,14 +17,19 @@ const isFinished = () =>
     { title: 'Yes, mark as done' },
   );
 
-interface DayOfTask {
-  readonly patientTaskId: string;
-  /** As a day of the epoch. */
-  readonly date: number;
-}
+type Inputs = ScreenProps<
+  'BasicExercises_FollowBasicExercisePlanPatientTask' | 'BasicExercises_ViewBasicExercise'
+>;
 
-/** The exercises of a task, and what is done of them on one day. */
-export function useExercisePlan({ patientTaskId, date }: DayOfTask) {
+/** The exercises of a task, and what is done of them on the day of the screen. */
+export function useExercisePlan({ navigation, route }: Inputs) {
+  const { patientTaskId, date } = route.params;
+  const day = LocalDate.ofEpochDay(date);
+  useLatestUnlessChosen(
+    day,
+    (now) => now.toLocalDate(),
+    (today) => navigation.setParams({ date: today.toEpochDay() }),
+  );
   const patientTask = useRecord(
     (state) => patientPlanTaskSelector(state, patientTaskId),
     `Cannot find the PatientTask by id "${patientTaskId}"`,
@@ -39,7 +45,6 @@ export function useExercisePlan({ patientTaskId, date }: DayOfTask) {
     throw new IllegalStateError('Patient.task must be a FollowBasicExercisePlanTask');
   }
   const { exercises } = task.basicExercisePlan;
-  const day = LocalDate.ofEpochDay(date);
   const done = dayRecords?.get(date)?.exerciseRecords ?? [];
   return {
     patientTask,

@@ -101,7 +101,7 @@ function Exercise({ navigation, plan, exercise }: ExerciseInputs) {
 
 /** The article of an exercise, with what the clinician says about it. */
 export function ExerciseScreen({ navigation, route }: Inputs) {
-  const plan = useExercisePlan(route.params);
+  const plan = useExercisePlan({ navigation, route });
   // It stays the same one when the clinic changes its plan meanwhile.
   const [opened] = useState(plan);
   const first = opened?.exercises[route.params.exerciseIndex];

@@ -31,7 +31,7 @@ export function ExercisePlanScreen({
   route,
 }: ScreenProps<'BasicExercises_FollowBasicExercisePlanPatientTask'>) {
   const today = useToday();
-  const plan = useExercisePlan(route.params);
+  const plan = useExercisePlan({ navigation, route });
   if (!plan) {
     return <NoItemsText Icon={IconExercise}>This exercise plan is no longer available</NoItemsText>;
   }

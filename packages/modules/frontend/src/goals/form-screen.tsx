@@ -7,7 +7,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { routing, type Routes, type ScreenProps } from '../navigation';
+import { routing, useDraft, type Routes, type ScreenProps } from '../navigation';
 import { ThemedCheckbox } from '../questions';
 import { styled } from '../theme';
 import {
@@ -76,6 +76,7 @@ export function AddAmendGoalScreen({ navigation, route }: ScreenProps<'Goals_Add
       goal?.tasks.map((stored) => ({ ...stored, stored, isChecked: false })) ??
       suggestion.tasks.map(taskRow),
   );
+  useDraft(name, rows);
   const hasNameError = isNameChecked && !name;
   const mode = goal ? 'amend' : 'add';
   const buttonTitle = goal ? 'Amend goal' : 'Add goal';

@@ -92,9 +92,10 @@ export function GoalPanel({ goal, onDelete }: GoalPanelInputs) {
           <CardText>{`Goal created ${describeDay(whenCreated, today)}.`}</CardText>
           <WhiteNavButton
             title="Amend goal"
+            subject={title}
             onPress={() => screens().push('Goals_AddAmend', { goalId: id })}
           />
-          <CriticalButton title="Delete goal" onPress={() => void remove()} />
+          <CriticalButton title="Delete goal" subject={title} onPress={() => void remove()} />
         </Body>
       }
       {...(whenCompleted

@@ -10,7 +10,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { routing, type ScreenProps } from '../navigation';
+import { routing, useDraft, type ScreenProps } from '../navigation';
 import { MomentSelect } from '../questions';
 import { styled } from '../theme';
 import {
@@ -57,6 +57,7 @@ export function GoalScheduleRemindersScreen({
   const [type, setType] = useState(() => typeOf(current));
   const [day, setDay] = useState<DayOfWeek | undefined>(current?.start.dayOfWeek());
   const [time, setTime] = useState<LocalTime | undefined>(current?.when);
+  useDraft(type, day, time);
   const clock = boundClock();
   const today = useToday();
 

@@ -23,6 +23,7 @@ import {
   NavigationHeaderButton,
   ScrollViewWithFade,
   StepPicker,
+  useLatestUnlessChosen,
   useRecord,
   useRequest,
   useToday,
@@ -79,6 +80,7 @@ function GoalView({ navigation, goal }: GoalViewInputs) {
   const created = goal.whenCreated.toLocalDate();
   const weeks = weeksSince(created, today);
   const [chosenMonday, setMonday] = useState(() => mondayOf(today));
+  useLatestUnlessChosen(chosenMonday, (now) => mondayOf(now.toLocalDate()), setMonday);
   const week = throwIfUndefined(
     weeks.find(({ monday }) => monday.equals(chosenMonday)) ?? weeks.at(-1),
   );

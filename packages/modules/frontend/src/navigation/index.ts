@@ -1,4 +1,7 @@
 export * from './analytics';
+export * from './arrival';
+export * from './back-button';
+export * from './from-links';
 export * from './in-view';
 export * from './return';
 export * from './routes';

@@ -77,7 +77,11 @@ export interface MainRoutes extends DeveloperRoutes {
     | undefined;
   Medication_ViewHistory: undefined;
   Medication_Search: NewMedication & { readonly isExclusivelyAdhocAdministration: boolean };
-  Medication_PendingAdministrations: { readonly scheduleId: string };
+  Medication_PendingAdministrations: {
+    readonly scheduleId: string;
+    /** Whose dose comes first. */
+    readonly reminderId?: string | undefined;
+  };
   MyApps_List: undefined;
   Notifications_Troubleshooter: undefined;
   Programmes_List: { readonly hideProgrammeIntroduction?: boolean } | undefined;

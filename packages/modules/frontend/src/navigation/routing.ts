@@ -62,7 +62,7 @@ export function isCurrentScreenAModal(): boolean {
 }
 
 /** A screen that was opened in this very moment has no options yet. */
-function isModalOnTop(): boolean {
+export function isModalOnTop(): boolean {
   try {
     return isCurrentScreenAModal();
   } catch (error) {
@@ -105,7 +105,7 @@ interface Navigation {
 }
 
 /** Closes a modal first: no screen opens inside one or behind it. */
-function open(navigation: Navigation, action: NavigationAction) {
+export function openScreen(navigation: Navigation, action: NavigationAction) {
   if (!isModalOnTop()) return navigation.dispatch(action);
   // Not by way of the given object: it may belong to a screen under the modal, and remove that one.
   const container = getNavigationContainerRef();
@@ -124,11 +124,14 @@ const returning = (params: object | undefined) =>
 export const routing = (navigation: Navigation) => ({
   /** Returns to the screen where it is open already. */
   navigate: <Name extends RouteName>(...[name, params]: Destination<Name>) =>
-    open(navigation, CommonActions.navigate(name, returning(params), { pop: true, merge: true })),
+    openScreen(
+      navigation,
+      CommonActions.navigate(name, returning(params), { pop: true, merge: true }),
+    ),
   push: <Name extends RouteName>(...[name, params]: Destination<Name>) =>
-    open(navigation, StackActions.push(name, params)),
+    openScreen(navigation, StackActions.push(name, params)),
   replace: <Name extends keyof MainRoutes>(...[name, params]: Destination<Name>) =>
-    open(navigation, StackActions.replace(name, params)),
+    openScreen(navigation, StackActions.replace(name, params)),
   pop: (count?: number) => navigation.dispatch(StackActions.pop(count)),
   popToTop: () => navigation.dispatch(StackActions.popToTop()),
   goBack: () => navigation.dispatch(CommonActions.goBack()),

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 
+import { useHeldPage } from './held-page';
 import { useHeldRemoval } from './routing';
 
 /**
@@ -8,7 +9,9 @@ import { useHeldRemoval } from './routing';
  */
 export function useUnsaved(isUnsaved: boolean, mayLeave: () => Promise<boolean>) {
   const [exit, setExit] = useState<{ readonly goOn: () => void }>();
-  useHeldRemoval(isUnsaved && !exit, mayLeave);
+  const isHeld = isUnsaved && !exit;
+  useHeldRemoval(isHeld, mayLeave);
+  useHeldPage(isHeld);
   // Only once the guard is off may the screen go.
   useEffect(() => exit?.goOn(), [exit]);
   return useCallback((goOn: () => void) => setExit({ goOn }), []);

@@ -12,7 +12,14 @@ import { programmesActions, startedProgrammesSelector } from '@ql/state/programm
 import { routing, type ScreenProps } from '../navigation';
 import { DefaultCompletableInlineQuestionsView, MultipleChoiceLook } from '../questions';
 import { styled } from '../theme';
-import { Bold, ScrollViewWithFade, Text, useRecord, useRequest } from '../widgets';
+import {
+  Bold,
+  ModalSafeAreaSpacer,
+  ScrollViewWithFade,
+  Text,
+  useRecord,
+  useRequest,
+} from '../widgets';
 
 const REASON = 'ProgrammeAbandonmentQuestionIdentifier';
 
@@ -75,6 +82,7 @@ export function AbandonProgrammeScreen({
           else cancel();
         }}
       />
+      <ModalSafeAreaSpacer />
     </ScrollViewWithFade>
   );
 }

@@ -7,7 +7,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 
 import type { Routes } from '../navigation';
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
@@ -95,4 +95,27 @@ test('of a long programme only those cards are drawn again that have changed', a
     expect(await drawnBy(complete(task))).toEqual(['part-1']);
   }
   expect(await drawnBy(complete(first?.tasks.at(-1)))).toEqual(['part-1', 'part-2']);
+});
+
+test('a silent login brings the programme anew, and neither moves the page nor closes a task', async () => {
+  show();
+  const [first] = plan.parts;
+  await act(async () => complete(first?.tasks[0])());
+  await act(() => phone().pass(1));
+  await act(async () => press('show more')());
+  await act(async () => press('Task 1.4')());
+  const buttons = () => screen.getAllByRole('button', { name: /^Read now/ }).length;
+  expect(buttons()).toBe(2);
+
+  const scroll = vi.spyOn(HTMLElement.prototype, 'scroll');
+  const { started } = phone().state().programmes;
+  const anew = started.map((programme) => ({ ...programme, plan: structuredClone(plan) }));
+  await act(async () => phone().dispatch(programmesActions.load.success(anew)));
+  await act(() => phone().pass(1));
+  expect(buttons()).toBe(2);
+  expect(scroll).not.toHaveBeenCalled();
+  await act(async () => complete(first?.tasks[1])());
+  await act(() => phone().pass(1));
+  expect(buttons()).toBe(1);
+  expect(scroll).toHaveBeenCalled();
 });

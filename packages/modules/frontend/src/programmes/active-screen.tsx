@@ -16,7 +16,7 @@ import { useDispatch } from 'react-redux';
 
 import { useIsInView, type ScreenProps } from '../navigation';
 import { useTheme } from '../theme';
-import { defaultLayoutAnimation, ScrollView, Sheet, useRecord, useToday } from '../widgets';
+import { defaultLayoutAnimation, ScrollView, useRecord, useToday } from '../widgets';
 import { Reveal, useRevealing } from '../widgets/reveal';
 import { Arrow } from './arrow';
 import { ProgrammeDescription } from './description';
@@ -97,7 +97,7 @@ function ActiveProgramme({ navigation, programme: latest }: ActiveProgrammeInput
           <View style={{ height: waveHeight / 2 + MARGIN_ABOVE_PARTS }} />
           {parts.map((part) => (
             <Fragment key={part.id}>
-              <View onLayout={measure(part)}>
+              <View onLayout={measure(part.id)}>
                 <PartCard
                   part={part}
                   programme={programme}
@@ -124,7 +124,6 @@ function ActiveProgramme({ navigation, programme: latest }: ActiveProgrammeInput
           )}
         </Reveal>
       </ScrollView>
-      <Sheet key={next?.task.id} />
     </View>
   );
 }

@@ -12,13 +12,8 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { IconHelp } from '../drawings';
 import { routing, type ScreenProps } from '../navigation';
-import {
-  brandColors,
-  styled,
-  supplementalQuenlowBrandColors as supplemental,
-  themePrimitives,
-} from '../theme';
-import { NavigationHeaderButton, Segments } from '../widgets';
+import { brandColors, styled, supplementalQuenlowBrandColors as supplemental } from '../theme';
+import { NavigationHeaderButton, ScreenTitle, Segments } from '../widgets';
 import { programmesHelpId } from './help';
 import { ProgrammesIntroduction } from './introduction';
 import { AvailableProgrammes, EndedProgrammes, ProgrammesInProgress } from './list-tabs';
@@ -39,11 +34,7 @@ export const programmeListOptions = ({ navigation }: Screen): NativeStackNavigat
   title: 'Programmes',
   headerStyle: { backgroundColor: supplemental.programmesHeaderColor },
   headerTintColor: 'white',
-  headerTitleStyle: {
-    color: 'white',
-    fontFamily: themePrimitives.font.weight.bold.fontFamily,
-    fontSize: 18,
-  },
+  headerTitle: ({ children }) => <ScreenTitle style={{ color: 'white' }}>{children}</ScreenTitle>,
   headerRight: ({ tintColor }) => (
     <NavigationHeaderButton
       icon={IconHelp}

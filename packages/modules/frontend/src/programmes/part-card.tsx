@@ -121,6 +121,7 @@ const Card = memo(
               <>
                 {next && (
                   <ProgressBar
+                    name={`Progress in ${name}`}
                     squareEdges
                     barHeight={4}
                     current={tasks.indexOf(next)}

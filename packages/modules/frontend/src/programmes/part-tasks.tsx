@@ -25,19 +25,16 @@ const More = styled(ThemedPressable, {
 /** The tasks of a part. The current part shows later ones only on demand. */
 export function PartTasks({ part, statuses, next, actions, returnToNext }: PartTasksInputs) {
   const { tasks } = part;
-  const [opened, setOpened] = useState<{
-    readonly task: ProgrammeTask;
-    readonly next: PartTasksInputs['next'];
-  }>();
+  const [opened, setOpened] = useState<{ readonly id: string; readonly nextId?: string }>();
   const [showsLater, setShowsLater] = useState(false);
   // What was opened is closed again as soon as the programme moves on.
-  const open = opened?.next === next ? opened?.task : undefined;
+  const openId = opened?.nextId === next?.id ? opened?.id : undefined;
   const place = next ? tasks.indexOf(next) : tasks.length;
 
   function toggle(task: ProgrammeTask, isOpen: boolean) {
     // One that takes the place of another isn't told.
-    if (!isOpen || !open) actions.toggleTask(part, task, isOpen);
-    setOpened(isOpen ? { task, next } : undefined);
+    if (!isOpen || !openId) actions.toggleTask(part, task, isOpen);
+    setOpened(isOpen ? { id: task.id, nextId: next?.id } : undefined);
   }
 
   function toggleLater() {
@@ -57,7 +54,7 @@ export function PartTasks({ part, statuses, next, actions, returnToNext }: PartT
           task={task}
           status={statuses[index] ?? 'Todo'}
           isNext={task === next}
-          isOpen={task === open}
+          isOpen={task.id === openId}
           onToggle={(isOpen) => toggle(task, isOpen)}
           onStart={() => actions.start(part, task)}
           onSkip={() => actions.skip(part, task)}

@@ -82,6 +82,7 @@ export function ProgrammeRow({ programme, onPress }: ProgrammeRowInputs) {
         )}
       </Line>
       <ProgressBar
+        name="Progress"
         current={percentage}
         total={100}
         barColor={theme?.progressBarColor}

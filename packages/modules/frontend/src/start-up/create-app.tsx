@@ -9,6 +9,7 @@ import { IllegalStateError } from '@ql/core/errors';
 import { reportError, reportThrown } from '@ql/core/reporting';
 import { loadFonts } from '@ql/platform/fonts';
 import { reporting } from '@ql/platform/reporting';
+import { SecondTapGuard } from '@ql/platform/second-tap';
 import { splash } from '@ql/platform/splash';
 import { navigationActions, type VisitedRoute } from '@ql/state/navigation';
 import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
@@ -17,7 +18,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import type { Routes } from '../navigation';
+import { useBackButton, type Routes } from '../navigation';
 import { LoadingScreen } from '../support';
 import { ThemeContext } from '../theme';
 import type { EditionConfig } from './edition';
@@ -49,6 +50,7 @@ export function createApp(config: EditionConfig) {
     const navigation = useNavigationContainerRef<Routes>();
     const previousRoute = useRef<VisitedRoute>(undefined);
     const hasFonts = useFonts();
+    useBackButton(navigation);
 
     useEffect(() => {
       console.log('🚀 Binding navigation container');
@@ -88,22 +90,24 @@ export function createApp(config: EditionConfig) {
         <ThemeContext value={config.theme}>
           <SafeAreaProvider>
             <GestureHandlerRootView style={{ flex: 1 }}>
-              {hasFonts ? (
-                <NavigationContainer
-                  ref={navigation}
-                  theme={config.theme.navigationTheme}
-                  onReady={() => {
-                    reporting.traceNavigation(navigation);
-                    tellRoute();
-                    splash.hide('fading').catch(reportThrown);
-                  }}
-                  onStateChange={tellRoute}
-                >
-                  <config.RootNavigator />
-                </NavigationContainer>
-              ) : (
-                <LoadingScreen />
-              )}
+              <SecondTapGuard>
+                {hasFonts ? (
+                  <NavigationContainer
+                    ref={navigation}
+                    theme={config.theme.navigationTheme}
+                    onReady={() => {
+                      reporting.traceNavigation(navigation);
+                      tellRoute();
+                      splash.hide('fading').catch(reportThrown);
+                    }}
+                    onStateChange={tellRoute}
+                  >
+                    <config.RootNavigator />
+                  </NavigationContainer>
+                ) : (
+                  <LoadingScreen />
+                )}
+              </SecondTapGuard>
               <SecondTapSheet navigation={navigation} />
             </GestureHandlerRootView>
           </SafeAreaProvider>

@@ -8,7 +8,7 @@ interface SecondTapSheetInputs {
   readonly navigation: NavigationContainerRefWithCurrent<Routes>;
 }
 
-/** Covers each new screen. */
+/** Covers each new screen with its header, whose arrow belongs to the phone. */
 export function SecondTapSheet({ navigation }: SecondTapSheetInputs) {
   const [route, setRoute] = useState<string>();
   useEffect(

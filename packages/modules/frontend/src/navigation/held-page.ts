@@ -1,0 +1,2 @@
+/** Phones put an application away with its forms. */
+export const useHeldPage: (isHeld: boolean) => void = () => undefined;
