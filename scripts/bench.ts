@@ -10,12 +10,12 @@ export interface Benchmark {
   readonly atMost: number;
   /** In milliseconds, for one run. */
   readonly limit?: number;
+  /** Fewer for what takes long by its nature. */
+  readonly rounds?: number;
   readonly prepare: () => Promise<{ measured: Run; baseline: Run }>;
 }
 
 export type Benchmarks = Readonly<Record<string, Benchmark>>;
-
-const ROUNDS = 15;
 
 async function time(run: Run): Promise<number> {
   const started = performance.now();
@@ -25,10 +25,11 @@ async function time(run: Run): Promise<number> {
 
 const median = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
 
-async function compare(name: string, { against, atMost, limit = Infinity, prepare }: Benchmark) {
+async function compare(name: string, benchmark: Benchmark) {
+  const { against, atMost, limit = Infinity, rounds = 15, prepare } = benchmark;
   const { measured, baseline } = await prepare();
   const times: { measured: number[]; baseline: number[] } = { measured: [], baseline: [] };
-  for (let round = 0; round < ROUNDS; round++) {
+  for (let round = 0; round < rounds; round++) {
     times.baseline.push(await time(baseline));
     times.measured.push(await time(measured));
   }

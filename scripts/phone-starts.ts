@@ -1,13 +1,21 @@
-// What bench/first-screen.ts runs in a process of its own: one bundle, started again and again on the phone stand-in.
-import { openPhone, Storage } from '@ql/phone';
+// What benchmarks run in a process of its own: one bundle, started again and again on the phone stand-in.
+import type { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
+import { openPhone, Storage, type Phone } from '@ql/phone';
+
+import { longestWait } from './longest-wait';
+import type { Row } from './years-page';
 
 export interface Start {
   /** Of the clinic. */
   readonly address: string;
   /** Who has signed in on this phone. Nobody has on a new one. */
   readonly account?: { readonly username: string; readonly password: string };
+  /** What the patient has recorded on it since. */
+  readonly records?: readonly Row[];
   /** All that the screen must show. */
   readonly words: readonly string[];
+  /** Asks how long a press would have waited at most, in so many milliseconds after that. */
+  readonly pressesFor?: number;
 }
 
 let known: Storage | undefined;
@@ -15,7 +23,15 @@ let known: Storage | undefined;
 const open = (address: string, storage: Storage) =>
   openPhone({ system: 'android', storage, clinic: { address: () => address } });
 
-async function signIn({ address, account, words }: Start): Promise<Storage> {
+function store(phone: Phone, records: readonly Row[]) {
+  const container = phone.load<typeof getGlobalContainer>('getGlobalContainer')();
+  const database = container.get(phone.load<typeof CORE_TYPES>('CORE_TYPES').Database);
+  database.write(() => {
+    for (const [type, values] of records) database.create(type, values, 'update');
+  });
+}
+
+async function signIn({ address, account, records = [], words }: Start): Promise<Storage> {
   const storage = new Storage();
   const phone = await open(address, storage);
   const { patient } = phone;
@@ -24,6 +40,7 @@ async function signIn({ address, account, words }: Start): Promise<Storage> {
   await patient.press('Login');
   await patient.press('Continue');
   for (const word of words) await patient.see(word);
+  store(phone, records);
   phone.stop();
   return storage;
 }
@@ -33,9 +50,10 @@ async function start(wanted: Start): Promise<number> {
   globalThis.gc?.();
   const phone = await open(wanted.address, storage);
   const whenShown = await phone.patient.notice(...wanted.words);
+  const waited = wanted.pressesFor && (await longestWait(wanted.pressesFor));
   phone.stop();
   if (storage !== known) storage.remove();
-  return whenShown - phone.whenStarted;
+  return waited ?? whenShown - phone.whenStarted;
 }
 
 process.on('message', (wanted: Start) => void start(wanted).then((taken) => process.send?.(taken)));

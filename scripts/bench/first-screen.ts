@@ -1,27 +1,31 @@
-import { execFileSync, fork } from 'node:child_process';
-import { once } from 'node:events';
+import { execFileSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 import { startClinic } from '@ql/clinic';
-import type { BrowserContext } from 'playwright-core';
+import { build } from 'vite';
 
-import { launchBrowser } from '../../journeys/kit/browser';
-import { signIn } from '../../journeys/kit/patient';
 import { serve } from '../../journeys/kit/site';
 import type { Benchmark, Benchmarks } from '../bench';
-import type { Start } from '../phone-starts';
-
-const USERNAME = 'everything@example.org';
+import {
+  builds,
+  launchBrowserFor,
+  newContext,
+  signedIn,
+  startsOnPhone,
+  timeToStart,
+  today,
+  USERNAME,
+} from '../starts';
 
 /** What each screen shows once it can be used. */
 const loginForm = ['Forgotten password?'];
-const today = ['Today', 'View intro'];
 const emptyScreen = ['Empty'];
 
 const emptyApplication = {
   'package.json': '{ "name": "empty-application", "version": "1.0.0", "main": "index.js" }',
-  'app.json': '{ "expo": { "name": "Empty", "slug": "empty", "web": { "bundler": "metro" } } }',
+  'app.json': '{ "expo": { "name": "Empty", "slug": "empty" } }',
+  'index.html': '<div id="root"></div><script type="module" src="/index.js"></script>',
   'index.js': `
     import { registerRootComponent } from 'expo';
     import { createElement } from 'react';
@@ -30,43 +34,23 @@ const emptyApplication = {
   `,
 };
 
-function buildEmptyApplication(): string {
+async function buildEmptyApplication(): Promise<string> {
   const folder = path.resolve('.development/empty-application');
   mkdirSync(folder, { recursive: true });
   for (const [name, text] of Object.entries(emptyApplication)) {
     writeFileSync(path.join(folder, name), text);
   }
-  for (const platform of ['web', 'android']) {
-    const options = ['--platform', platform, '--no-bytecode', '--output-dir', `dist/${platform}`];
-    execFileSync('npx', ['expo', 'export', ...options], {
-      cwd: folder,
-      env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-    });
-  }
+  const configFile = 'packages/apps/ql-app/vite.config.mjs';
+  await build({ configFile, root: folder, build: { outDir: 'dist/web' } });
+  const options = ['--platform', 'android', '--no-bytecode', '--output-dir', 'dist/android'];
+  execFileSync('npx', ['expo', 'export', ...options], {
+    cwd: folder,
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+  });
   return path.join(folder, 'dist');
 }
 
-execFileSync('node', ['scripts/build.mjs', 'web', 'android', '--no-bytecode']);
-const applications = ['packages/apps/ql-app/dist', buildEmptyApplication()];
-
-/**
- * Without the compilers of Node, which phones lack; SQLite keeps WebAssembly. Phones collect garbage beside the
- * application, and not that of earlier starts.
- */
-const interpreted =
-  '--no-opt --no-sparkplug --no-flush-bytecode --regexp-interpret-all --expose-gc --min-semi-space-size=64 --max-semi-space-size=64';
-
-function startsOnPhone(builds: string) {
-  const phone = fork('scripts/run.mjs', ['scripts/phone-starts.ts'], {
-    execArgv: interpreted.split(' '),
-    env: { ...process.env, PHONE_BUILDS: builds },
-  });
-  return async (start: Start) => {
-    phone.send(start);
-    const [taken] = await once(phone, 'message');
-    return taken;
-  };
-}
+const applications = [builds, await buildEmptyApplication()];
 
 async function onPhone(words: readonly string[], isSignedIn: boolean) {
   const [real, empty] = applications.map(startsOnPhone);
@@ -79,49 +63,16 @@ async function onPhone(words: readonly string[], isSignedIn: boolean) {
   };
 }
 
-/** In milliseconds, until the frame is drawn in which the page shows all these words. */
-const timeUntilShown = (words: readonly string[]) =>
-  new Promise<number>((resolve) => {
-    function look() {
-      const text = document.querySelector('#root > *')?.textContent;
-      const isShown = text !== undefined && words.every((word) => text?.includes(word));
-      if (isShown) setTimeout(() => resolve(performance.now()));
-      else requestAnimationFrame(look);
-    }
-    requestAnimationFrame(look);
-  });
-
-async function openPage(context: BrowserContext, address: string, words: readonly string[]) {
-  const page = await context.newPage();
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await page.goto(address, { waitUntil: 'commit' });
-  const taken = await page.evaluate(timeUntilShown, words);
-  await page.close();
-  return taken;
-}
-
 async function inChromium(words: readonly string[], isSignedIn: boolean) {
-  const [real, empty] = await Promise.all(
-    applications.map((builds) => serve(path.join(builds, 'web'))),
+  const [real = '', empty = ''] = await Promise.all(
+    applications.map(async (built) => (await serve(path.join(built, 'web'))).address),
   );
   const clinic = await startClinic();
-  const { port } = new URL(clinic.address('patient'));
-  const browser = await launchBrowser([
-    `--host-resolver-rules=MAP *.localhost:8100 127.0.0.1:${port}`,
-  ]);
-  const newContext = () => browser.newContext({ viewport: { width: 390, height: 844 } });
-  const known = isSignedIn ? await newContext() : undefined;
-  if (known && real) {
-    const page = await known.newPage();
-    await page.goto(real.address);
-    await signIn(page, clinic, USERNAME);
-    await page.evaluate(timeUntilShown, words);
-    await page.close();
-  }
-  const open = (site: typeof real, shown: readonly string[]) => async () => {
-    const context = known ?? (await newContext());
-    const taken = await openPage(context, site?.address ?? '', shown);
+  const browser = await launchBrowserFor(clinic);
+  const known = isSignedIn ? await signedIn(browser, clinic, real) : undefined;
+  const open = (address: string, shown: readonly string[]) => async () => {
+    const context = known ?? (await newContext(browser));
+    const taken = await timeToStart(context, address, shown);
     if (!known) await context.close();
     return taken;
   };

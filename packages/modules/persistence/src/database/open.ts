@@ -9,6 +9,7 @@ import type { Database } from './database';
 import { encryptionKey, toHex } from './encryption-key';
 import { mendTables } from './mend-tables';
 import { openAt, storedVersion, type Version } from './migration';
+import { addSearchIndexes } from './search-indexes';
 
 export const DATABASE_NAME = 'quenlow.db';
 
@@ -62,7 +63,10 @@ export async function openStoredDatabase(
     openVersion(version).close();
     sql = await openEngine(path, key, mendTables);
   }
-  return openVersion(target);
+  const database = openVersion(target);
+  // A new file has nothing to search yet, not even tables.
+  if (stored !== -1 && target === latest) addSearchIndexes(database, sql);
+  return database;
 }
 
 export async function initialiseDatabase() {

@@ -4,7 +4,7 @@ import type { ObjectSchema } from './types';
 export const createTable = (prefix: string, type: string) =>
   `CREATE TABLE IF NOT EXISTS ${prefix}"${type}" (id INTEGER PRIMARY KEY AUTOINCREMENT, doc TEXT NOT NULL)`;
 
-const valueOf = (field: string) => `doc->>'$.${field}'`;
+export const valueOf = (field: string) => `doc->>'$.${field}'`;
 
 /** The statements that make the indexes of a type, by the names of the indexes. */
 export function indexesOf(prefix: string, schema: ObjectSchema): Map<string, string> {

@@ -1,4 +1,4 @@
-import { LocalDate, LocalDateTime } from '@ql/core/dates';
+import { LocalDate, parseLocalDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import {
   diaryType,
@@ -48,7 +48,7 @@ const entryTime: Codec<DiaryEntry['when'], string> = {
       const { day, slot } = JSON.parse(stored.slice(SLOT.length));
       return { day: LocalDate.parse(day), slot: { id: slot } };
     }
-    if (stored.startsWith(DATE)) return LocalDateTime.parse(stored.slice(DATE.length));
+    if (stored.startsWith(DATE)) return parseLocalDateTime(stored.slice(DATE.length));
     throw new IllegalStateError(`Unrecognised persisted value: ${stored}`);
   },
 };

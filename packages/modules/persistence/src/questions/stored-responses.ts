@@ -1,4 +1,4 @@
-import { Duration, LocalDate, LocalDateTime } from '@ql/core/dates';
+import { Duration, LocalDate, LocalDateTime, parseLocalDateTime } from '@ql/core/dates';
 import { EnumValue } from '@ql/core/enumerations';
 import { IllegalStateError } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
@@ -95,7 +95,7 @@ function restoreValue(stored: StoredValue, mappers: Mappers): unknown {
     case 'date':
       return LocalDate.parse(stored.value);
     case 'datetime':
-      return LocalDateTime.parse(stored.value);
+      return parseLocalDateTime(stored.value);
     case 'duration':
       return Duration.parse(stored.value);
     case 'measurementOnDate':

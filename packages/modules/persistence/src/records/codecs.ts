@@ -1,8 +1,8 @@
 import {
   DayOfWeek,
   LocalDate,
-  LocalDateTime,
   LocalTime,
+  parseLocalDateTime,
   parseTime,
   Period,
   type ZonedDateTime,
@@ -54,7 +54,7 @@ function asText<Value extends { toString(): string }>(
 export const zonedDateTime: Codec<ZonedDateTime, string> = asText(parseTime);
 export const localDate = asText((stored) => LocalDate.parse(stored));
 export const localTime = asText((stored) => LocalTime.parse(stored));
-export const localDateTime = asText((stored) => LocalDateTime.parse(stored));
+export const localDateTime = asText(parseLocalDateTime);
 export const period = asText((stored) => Period.parse(stored));
 export const dayOfWeek = asText((stored) => DayOfWeek.valueOf(stored));
 

@@ -1,4 +1,4 @@
-import { ZonedDateTime } from '@ql/core/dates';
+import { LocalDateTime, ZonedDateTime } from '@ql/core/dates';
 import { reporting } from '@ql/platform/reporting/memory';
 import { expect, test } from 'vitest';
 
@@ -6,7 +6,17 @@ import type { Property } from '../database';
 import { latestSchemaObjects } from '../schema';
 import { StoredCBTSymptomObservation, StoredCBTSymptomTracker } from '../symptom-trackers';
 import { reopened } from '../testing';
-import { filled, int, nonZero, optional, text, trimmed, zonedDateTime, type RecordType } from '.';
+import {
+  filled,
+  int,
+  localDateTime,
+  nonZero,
+  optional,
+  text,
+  trimmed,
+  zonedDateTime,
+  type RecordType,
+} from '.';
 
 const isRecordType = (type: object): type is RecordType<unknown, unknown, unknown> =>
   'fields' in type;
@@ -59,6 +69,15 @@ test.each([
   expect(time.equals(ZonedDateTime.parse(stored))).toBe(true);
   expect(time.toString()).toBe(stored);
 });
+
+test.each(['2024-10-27T01:30', '2024-02-29T23:59:59.000000001', '+12024-03-05T09:30'])(
+  '%s, which has no zone, too',
+  (stored) => {
+    const time = localDateTime.restore(stored, undefined);
+    expect(time.equals(LocalDateTime.parse(stored))).toBe(true);
+    expect(time.toString()).toBe(stored);
+  },
+);
 
 test('an entry that can’t be read hides no other, and stays when the list is written', async () => {
   const start = ZonedDateTime.parse('2024-03-05T09:30Z');

@@ -1,0 +1,115 @@
+import path from 'node:path';
+
+import { startClinic } from '@ql/clinic';
+
+import { servePage } from '../../journeys/kit/page';
+import { serve } from '../../journeys/kit/site';
+import type { Benchmarks } from '../bench';
+import { longestWait } from '../longest-wait';
+import {
+  builds,
+  launchBrowserFor,
+  openPage,
+  signedIn,
+  startsOnPhone,
+  timeToStart,
+  timeUntilShown,
+  today,
+  USERNAME,
+} from '../starts';
+
+interface Machine {
+  readonly start: () => Promise<number>;
+  /** How long a press waits at most while Today is new. */
+  readonly press: () => Promise<number>;
+}
+
+const NEW_FOR_MS = 10_000;
+
+const clinic = await startClinic();
+const [{ address }, tools] = await Promise.all([
+  serve(path.join(builds, 'web')),
+  servePage('scripts/years-page.ts'),
+]);
+const browser = await launchBrowserFor(clinic);
+
+async function browserAfter(days: number): Promise<Machine> {
+  const context = await signedIn(browser, clinic, address);
+  const page = await context.newPage();
+  // At the application's address they find its database.
+  await page.route(`${address}/**`, (route) =>
+    route.continue({ url: route.request().url().replace(address, tools.address) }),
+  );
+  await page.goto(address);
+  await page.evaluate((count) => window.years.store(count), days);
+  await page.close();
+  return {
+    start: () => timeToStart(context, address, today),
+    async press() {
+      const started = await openPage(context, address);
+      await started.evaluate(timeUntilShown, today);
+      const waited = await started.evaluate(longestWait, NEW_FOR_MS);
+      await started.close();
+      return waited;
+    },
+  };
+}
+
+async function phoneAfter(days: number): Promise<Machine> {
+  const page = await browser.newPage();
+  await page.goto(tools.address);
+  const records = await page.evaluate((count) => window.years.rowsOf(count), days);
+  await page.close();
+  const start = startsOnPhone(builds);
+  const account = { username: USERNAME, password: clinic.password };
+  const wanted = { address: clinic.address('patient'), account, words: today };
+  await start({ ...wanted, records });
+  return {
+    start: () => start(wanted),
+    press: () => start({ ...wanted, pressesFor: NEW_FOR_MS }),
+  };
+}
+
+const [NOTHING, WEEK, TEN_YEARS] = [0, 7, 3652];
+
+/** Each of them serves several rows. */
+function remembering(after: (days: number) => Promise<Machine>) {
+  const machines = new Map<number, Promise<Machine>>();
+  return (days: number) => {
+    const machine = machines.get(days) ?? after(days);
+    machines.set(days, machine);
+    return machine;
+  };
+}
+
+function rowsOf(place: string, make: (days: number) => Promise<Machine>): Benchmarks {
+  const after = remembering(make);
+  const compared = (act: keyof Machine, days: number, fewer: number) => async () => {
+    const [many, few] = [await after(days), await after(fewer)];
+    return { measured: many[act], baseline: few[act] };
+  };
+  return {
+    [`Today ${place} after a week`]: {
+      against: 'with nothing recorded',
+      atMost: 1.5,
+      prepare: compared('start', WEEK, NOTHING),
+    },
+    [`Today ${place} after ten years`]: {
+      against: 'after a week',
+      atMost: 1.5,
+      prepare: compared('start', TEN_YEARS, WEEK),
+    },
+    [`the longest wait of a press ${place} after ten years`]: {
+      against: 'after a week',
+      atMost: 2,
+      limit: 100,
+      rounds: 3,
+      prepare: compared('press', TEN_YEARS, WEEK),
+    },
+  };
+}
+
+export const benchmarks: Benchmarks = {
+  ...rowsOf('on a phone', phoneAfter),
+  ...rowsOf('in a browser', browserAfter),
+};
