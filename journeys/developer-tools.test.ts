@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { goBack, press, pressOnCard, signIn } from './kit/patient';
+import { goBack, pagesRest, press, pressOnCard, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -36,6 +36,7 @@ test('what testers can read holds no secret', async () => {
     '♻️ State': ['♻️ Show state ♻️'],
   };
   for (const [section, names] of Object.entries(viewers)) {
+    await pagesRest(page);
     await page.getByRole('button', { name: section }).click();
     for (const name of names) await press(page, name);
   }

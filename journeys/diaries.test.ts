@@ -4,14 +4,16 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
-import { goBack, letTimePass, press, setTimeOfDay, signIn } from './kit/patient';
+import { goBack, letTimePass, pagesRest, press, setTimeOfDay, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
 const USERNAME = 'diaries@example.org';
 
-const answer = (page: Page, choice: string, place = 0) =>
-  page.getByRole('radio', { name: choice, exact: true }).nth(place).click();
+async function answer(page: Page, choice: string, place = 0) {
+  await pagesRest(page);
+  await page.getByRole('radio', { name: choice, exact: true }).nth(place).click();
+}
 
 const timesOf = (page: Page) => page.getByText(/^\d\d:\d\d$/).allTextContents();
 

@@ -5,6 +5,7 @@ import { picture } from './kit/look';
 import { surroundingsOfThisFile } from './kit/phone';
 import {
   enterCredentials,
+  pagesRest,
   press,
   pressOnCard,
   setTimeOfDay,
@@ -65,6 +66,7 @@ test('a patient signs in, answers a questionnaire, and the clinic has it', async
   await answerQuestions(page, 2);
   await picture(page, 'confirmation');
   await press(page, 'Go to question 3');
+  await pagesRest(page);
   await page.getByRole('radio', { name: '1-3 times per day (24 hours)' }).click();
   await picture(page, 'question');
   for (const _ of [3, 4, 5]) await press(page, 'Next');

@@ -1,7 +1,17 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { onThisPage, pagesRest, press, pressOnCard, signIn, tapTwice } from './kit/patient';
+import { means } from './kit/means';
+import { scheduleMedicine } from './kit/medicine';
+import {
+  onThisPage,
+  pagesRest,
+  press,
+  pressOnCard,
+  setTimeOfDay,
+  signIn,
+  tapTwice,
+} from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile(undefined, 'smooth');
@@ -30,4 +40,150 @@ test('two taps turn one page and leave the answer, and Today keeps its place', a
   await press(page, 'Previous card');
   await page.getByText('LARS Score').and(onThisPage(page)).waitFor();
   expect(complaints).toEqual([]);
+});
+
+interface Row {
+  /** What the patient opens. Without one, this goes on where the row before has ended. */
+  readonly link?: string;
+  readonly prepare?: (page: Page) => Promise<void>;
+  readonly name: string;
+  readonly press?: (page: Page, name: string, tap: typeof tapTwice) => Promise<void>;
+  /** What is there afterwards, unless the second tap has done something. */
+  readonly left: (page: Page) => Locator;
+}
+
+async function turnPages(page: Page, count: number) {
+  for (let turned = 0; turned < count; turned++) await press(page, 'Next');
+}
+
+const rows: readonly Row[] = [
+  {
+    link: 'assessments/ATTITUDINAL/start',
+    async prepare(page) {
+      await press(page, 'positive');
+      await means.mouse.slide(page.getByRole('slider'));
+    },
+    name: 'Done',
+    left: (page) => page.getByText('Please choose every word that fits.'),
+  },
+  {
+    link: 'assessments/JOINT-ASSESSMENT/start',
+    name: 'Left hand, No swollen joints',
+    left: (page) => page.getByText('No swollen joints on your left hand'),
+  },
+  {
+    async prepare(page) {
+      await press(page, 'Done');
+      await turnPages(page, 3);
+      await page.getByRole('checkbox', { name: /CRP/ }).click();
+      await press(page, /^When measured/);
+      await page.getByRole('textbox', { name: 'Pick a date' }).press('Enter');
+      await page.getByLabel('Amount').fill('3');
+    },
+    name: 'Confirm',
+    left: (page) =>
+      page
+        .locator('body')
+        .filter({ hasNot: page.getByLabel('Amount') })
+        .getByText(/^3mg\/L measured on/),
+  },
+  {
+    link: 'assessments/LARS-SCORE/start',
+    async prepare(page) {
+      await page.getByRole('radio', { name: 'No, never' }).and(onThisPage(page)).click();
+      await press(page, 'Close');
+    },
+    name: 'Cancel',
+    left: (page) => page.getByRole('radio', { name: 'No, never', checked: true }),
+  },
+  {
+    prepare: (page) => turnPages(page, 5),
+    name: 'Go to question 3',
+    left: (page) =>
+      page
+        .getByRole('radiogroup', { name: /How often do you open your bowels/ })
+        .filter({ hasNot: page.getByRole('radio', { checked: true }) }),
+  },
+  {
+    link: 'assessments/MORVA-SIT-TO-STAND/start',
+    prepare: (page) => turnPages(page, 2),
+    name: 'Start timer',
+    left: (page) => page.getByRole('button', { name: 'End timer' }),
+  },
+  {
+    link: 'user/media-consent/youtube/manage',
+    name: 'YouTube T&Cs',
+    press: (page, name, tap) => tap(page.getByRole('link', { name })),
+    left: (page) => page.getByRole('link', { name: 'YouTube T&Cs' }),
+  },
+  {
+    async prepare(page) {
+      await page.getByRole('tab', { name: 'Today' }).click();
+      await scheduleMedicine(page, '11:00', '11:30');
+      await page.getByRole('tab', { name: 'Today' }).click();
+    },
+    name: 'Taken',
+    press: pressOnCard,
+    left: (page) => page.getByText('11:30 am Medication'),
+  },
+];
+
+async function leaveQuestionnaire(page: Page) {
+  await press(page, 'Close');
+  await press(page, 'Ok');
+  await page.getByRole('tab', { name: 'Today' }).waitFor();
+}
+
+test.for([
+  ['mouse', '100%'],
+  ['touch', '100%'],
+  ['mouse', '200%'],
+  ['touch', '200%'],
+] as const)('by %s at %s text, a second tap lands on nothing else', async ([hand, size]) => {
+  const { page, context } = await surroundings.openPhone();
+  await setTimeOfDay(page, surroundings.clinic, 12);
+  await signIn(page, surroundings.clinic, 'everything@example.org');
+  await page.evaluate(
+    (fontSize) => void (document.documentElement.style.fontSize = fontSize),
+    size,
+  );
+  let websites = 0;
+  context.on('page', (website) => {
+    websites++;
+    void website.close();
+  });
+
+  for (const { link, prepare, name, press: pressIt = press, left } of rows) {
+    if (link) {
+      const isAnswering = await page.getByRole('button', { name: 'Close' }).isVisible();
+      if (isAnswering) await leaveQuestionnaire(page);
+      await page.goto(`${page.url()}#/${link}`);
+    }
+    await prepare?.(page);
+    await pressIt(page, name, means[hand].pressTwice);
+    // Whatever a second tap may do is done by then.
+    await page.waitForTimeout(500);
+    expect(await left(page).and(onThisPage(page)).isVisible(), name).toBe(true);
+  }
+  expect(websites).toBe(1);
+});
+
+test('two presses are two presses where nothing changes under the finger', async () => {
+  const { page } = await surroundings.openPhone();
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await signIn(page, surroundings.clinic, 'everything@example.org');
+  await page.goto(`${page.url()}#/assessments/JOINT-ASSESSMENT/start`);
+  for (const [side, hand] of [
+    ['Left', means.mouse],
+    ['Right', means.touch],
+  ] as const) {
+    await press(page, `${side} foot, No swollen joints`);
+    await pagesRest(page);
+    for (const toe of ['Second', 'Third'])
+      await hand.press(page.getByRole('checkbox', { name: `${side} Foot ${toe} Toe` }));
+    await page.getByText(`2 swollen toes on your ${side.toLowerCase()} foot`).waitFor();
+    await press(page, 'Done');
+  }
+  await press(page, 'Next', means.mouse.pressTwice);
+  await page.getByRole('img', { name: '3 of 4' }).waitFor();
 });

@@ -17,6 +17,8 @@ test.for(systems)(
     await expect
       .poll(() => questionnairesAt(clinic))
       .toEqual([expect.stringContaining('"LARS-SCORE":26')]);
+    // Others can read on the phone what a released application logs.
+    expect(phone.log).toEqual([]);
     expect(Array.from(storage.secrets.keys())).toContainEqual(expect.stringMatching(/realmKey/));
     phone.stop();
 

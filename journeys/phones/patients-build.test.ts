@@ -1,17 +1,30 @@
 import { readBundleText } from '@ql/phone';
-import { expect, test } from 'vitest';
+import { build } from 'vite';
+import { expect, test, vi } from 'vitest';
 
 import { systems } from './kit';
 
+const forPatients = 'This part of the app is not available yet.';
+
 const sentences = [
+  forPatients,
   'Bypass current blocked part in active programmes',
   'Populate trackers with anonymised patient data',
   'Use Modified Template',
   'Sam Sample',
 ];
 
-test.each(systems)('%s: a build for patients holds nothing of the developer tools', (system) => {
-  const bundle = readBundleText(system);
-  expect(bundle).toContain('This part of the app is not available yet.');
-  expect(sentences.filter((sentence) => bundle.includes(sentence))).toEqual([]);
+async function bundleForBrowsers() {
+  vi.stubEnv('ENVFILE', '.development/release.env');
+  const built = await build({ root: 'packages/apps/ql-app', build: { write: false } });
+  vi.unstubAllEnvs();
+  return JSON.stringify(built);
+}
+
+test.each([
+  ...systems.map((system) => [system, () => readBundleText(system)] as const),
+  ['browsers', bundleForBrowsers] as const,
+])('%s: a build for patients holds nothing of the developer tools', async (_, read) => {
+  const bundle = await read();
+  expect(sentences.filter((sentence) => bundle.includes(sentence))).toEqual([forPatients]);
 });

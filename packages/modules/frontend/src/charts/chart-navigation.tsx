@@ -1,3 +1,4 @@
+import { device } from '@ql/platform/device';
 import type { AvailableChart } from '@ql/state/charts';
 import { View } from 'react-native';
 
@@ -6,12 +7,11 @@ import { styled, useTheme } from '../theme';
 import { SelectButton, SelectButtonTextWithArrow, ThemedPressable } from '../widgets';
 import { ChartTitle } from './chart-title';
 
-const Row = styled(View, {
-  flex: 1,
-  maxWidth: 400,
-  flexDirection: 'row',
-  alignItems: 'center',
-});
+const Row = styled(
+  View,
+  { flexGrow: 1, flexShrink: 1, maxWidth: 400, flexDirection: 'row', alignItems: 'center' },
+  () => ({ flexBasis: 200 * device.fontScale() }),
+);
 
 const Arrow = styled(ThemedPressable, {
   width: 44,

@@ -4,7 +4,7 @@ import { Text, ThemedPressable } from '../widgets';
 
 const Button = styled(
   ThemedPressable,
-  { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  { minHeight: 44, marginLeft: 'auto', flexDirection: 'row', alignItems: 'center' },
   (_, { primitives }) => ({ gap: primitives.spacing.smaller }),
 );
 

@@ -20,9 +20,15 @@ const Page = styled(SafeAreaView, { flex: 1 }, (_, { primitives }) => ({
   paddingRight: primitives.spacing.small,
 }));
 
+/** The way out stands above large names, which need the whole width. */
 const Header = styled(
   View,
-  { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  {
+    flexDirection: 'row',
+    flexWrap: 'wrap-reverse',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   (_, { layout, primitives }) => ({
     gap: primitives.spacing.small,
     marginTop: layout.screenPadding,

@@ -42,7 +42,7 @@ const ToggleText = styled(Text, { textAlign: 'center' }, (_, { button, primitive
   color: button.default.color,
 }));
 
-const TOUCHED_AROUND = { top: 20, bottom: 20 };
+const TOUCHED_AROUND = { top: 25, bottom: 20 };
 
 type Shown = 'records' | 'chart';
 

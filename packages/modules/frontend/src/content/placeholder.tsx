@@ -1,7 +1,7 @@
 import { contentActions, libraryDownloadStateSelector } from '@ql/state/content';
 import { isNetworkConnectedSelector } from '@ql/state/sign-in';
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { routing } from '../navigation';
@@ -12,18 +12,25 @@ import {
   ContentLink,
   LiveRegion,
   NavButton,
+  ScrollView,
   Stack,
   ThemedActivityIndicator,
   type ButtonType,
 } from '../widgets';
 
-/** Fills the screen; its text is read out too. */
-export const Placeholder = styled(
+const Middle = styled(
   LiveRegion,
   { flexGrow: 1, justifyContent: 'center' },
   (_, theme) => ({
     padding: theme.layout.screenPadding,
   }),
+);
+
+/** Fills the screen; its text is read out too. */
+export const Placeholder = (inputs: ComponentProps<typeof Middle>) => (
+  <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
+    <Middle {...inputs} />
+  </ScrollView>
 );
 
 interface DownloadFailureInputs {

@@ -20,14 +20,16 @@ import { FinishedPeriod } from './finished-period';
 import { entryLook, type DiaryViewProps } from './registry';
 import { useScrollToNews } from './scroll-to-news';
 
-const Top = styled(View, {}, (_, { layout, primitives }) => ({
-  paddingHorizontal: layout.screenPadding,
-  paddingBottom: primitives.spacing.default,
-}));
+const Top = styled(View, {}, (_, { layout }) => ({ paddingHorizontal: layout.screenPadding }));
 
 const Period = styled(FinishedPeriod, { textAlign: 'center' }, (_, { text, primitives }) => ({
   ...primitives.font.size.default,
   color: text.defaultColor,
+  padding: primitives.spacing.default,
+}));
+
+const EntryBox = styled(View, {}, (_, { layout }) => ({
+  paddingHorizontal: layout.screenPadding,
 }));
 
 type AddingInputs = Pick<DiaryViewProps, 'diary' | 'onPressAddEntry'>;
@@ -68,20 +70,20 @@ export function StandardDiaryView({
   onPressFinishDiary,
 }: DiaryViewProps) {
   const { entries } = diary;
-  const { layout, primitives } = useTheme();
+  const { primitives } = useTheme();
   const [day, choose] = useShownDay(diary);
   const days = useMemo(() => entriesByDay({ entries }), [entries]);
   const shown = days.get(day.toString()) ?? nothing;
   const isFinished = isFinishedDiary(diary);
-  const news = useScrollToNews(entries, shown);
+  const news = useScrollToNews(entries, isFinished ? nothing : shown);
   return (
     <>
       <Top>
         <DiaryDayPicker diary={diary} day={day} onChange={choose} />
-        {isFinished ? (
-          <Period diary={diary} />
-        ) : (
-          <AddButtons diary={diary} onPressAddEntry={onPressAddEntry} />
+        {!isFinished && (
+          <View style={{ paddingBottom: primitives.spacing.default }}>
+            <AddButtons diary={diary} onPressAddEntry={onPressAddEntry} />
+          </View>
         )}
       </Top>
       <FlatListWithFade
@@ -90,17 +92,20 @@ export function StandardDiaryView({
         keyExtractor={({ id }) => id}
         initialNumToRender={shown.length}
         style={{ backgroundColor: primitives.colors.white }}
-        contentContainerStyle={{ flexGrow: 1, paddingHorizontal: layout.screenPadding }}
+        contentContainerStyle={{ flexGrow: 1 }}
         renderItem={({ item }) => (
-          <EntryItem entry={item} onAmend={isFinished ? undefined : onPressEditEntry} />
+          <EntryBox>
+            <EntryItem entry={item} onAmend={isFinished ? undefined : onPressEditEntry} />
+          </EntryBox>
         )}
+        ListHeaderComponent={isFinished ? <Period diary={diary} /> : null}
         ListEmptyComponent={
           <NoItemsText Icon={IconDiaries}>
             {`You’ve not added any entries to day ${dayNumber(diary, day)} of this diary.`}
           </NoItemsText>
         }
+        below={<FinishArea diary={diary} onPressFinish={onPressFinishDiary} />}
       />
-      <FinishArea diary={diary} onPressFinish={onPressFinishDiary} />
     </>
   );
 }

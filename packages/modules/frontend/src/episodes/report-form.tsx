@@ -128,7 +128,7 @@ export function ReportForm({
                   placeholder="Additional information..."
                   value={additionalInformation}
                   onChangeText={(text) => onChange({ additionalInformation: text })}
-                  style={{ height: 100 }}
+                  style={{ minHeight: 100 }}
                 />
               </Section>
             </>

@@ -5,7 +5,7 @@ import type { RootState } from '@ql/state/store';
 import { Image, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
-import { styled } from '../theme';
+import { styled, useTheme } from '../theme';
 import { FlatListWithFade, SummaryPanel, Text } from '../widgets';
 
 /** Icon and description share a row, as long as the description has room in it. */
@@ -56,5 +56,6 @@ export const MyAppsScreen = () => (
     data={useSelector(({ externalApps }: RootState) => externalApps.available)}
     keyExtractor={(id) => id}
     renderItem={({ item }) => <AppEntry id={item} />}
+    contentContainerStyle={{ paddingBottom: useTheme().primitives.spacing.default }}
   />
 );

@@ -120,8 +120,8 @@ function Progress() {
   const [done, setDone] = useState(1);
   return (
     <Example name="ProgressBar">
-      <ProgressBar current={done} total={4} />
-      <ProgressBar current={done} total={4} barHeight={4} squareEdges />
+      <ProgressBar name="Done" current={done} total={4} />
+      <ProgressBar name="Done" current={done} total={4} barHeight={4} squareEdges />
       <NavButton title="Do one more" onPress={() => setDone((done + 1) % 5)} />
     </Example>
   );

@@ -105,7 +105,7 @@ export function SyncSummaryView({
       </Row>
       {isSyncing && (
         <Stack gap="small">
-          <ProgressBar total={total} current={current} />
+          <ProgressBar name="Sent" total={total} current={current} />
           <Centered>
             Sending item <Bold>{current}</Bold> of <Bold>{total}</Bold>
           </Centered>

@@ -102,7 +102,8 @@ const TileSlot = styled(View, { width: '50%' }, (_, { primitives: { spacing } })
 }));
 
 export function TiledOption(inputs: ChoiceOptionProps) {
-  const { option, borderRadius } = useTheme().multipleChoiceQuestion;
+  const { multipleChoiceQuestion, primitives } = useTheme();
+  const { option, borderRadius } = multipleChoiceQuestion;
   const { label, Icon } = inputs.choice;
   const { backgroundColor, color, rippleColor } = useColours(inputs.selected);
   return (
@@ -123,13 +124,17 @@ export function TiledOption(inputs: ChoiceOptionProps) {
         <View style={{ flexGrow: 1, minHeight: 50, width: '100%', justifyContent: 'center' }}>
           <ThemedStyledText
             maxFontSizeMultiplier={1.5}
-            style={[option.fontWeight, { marginHorizontal: 20, textAlign: 'center', color }]}
+            style={[
+              primitives.font.size.default,
+              option.fontWeight,
+              { textAlign: 'center', color },
+            ]}
           >
             {label}
           </ThemedStyledText>
-          <View style={{ position: 'absolute', right: 0 }}>
-            <Tick selected={inputs.selected} size={20} />
-          </View>
+        </View>
+        <View style={{ position: 'absolute', top: 5, right: 5 }}>
+          <Tick selected={inputs.selected} size={20} />
         </View>
       </ThemedPressable>
     </TileSlot>
@@ -137,7 +142,8 @@ export function TiledOption(inputs: ChoiceOptionProps) {
 }
 
 export function PillOption(inputs: ChoiceOptionProps) {
-  const { option, borderRadius } = useTheme().multipleChoiceQuestion;
+  const { multipleChoiceQuestion, primitives } = useTheme();
+  const { option, borderRadius } = multipleChoiceQuestion;
   const { backgroundColor, color } = useColours(inputs.selected);
   return (
     <View
@@ -156,7 +162,10 @@ export function PillOption(inputs: ChoiceOptionProps) {
           backgroundColor,
         }}
       >
-        <Text numberOfLines={1} style={[option.fontWeight, { textAlign: 'center', color }]}>
+        <Text
+          numberOfLines={1}
+          style={[primitives.font.size.default, option.fontWeight, { textAlign: 'center', color }]}
+        >
           {inputs.choice.label}
         </Text>
       </ThemedPressable>

@@ -76,7 +76,8 @@ const Pills = styled(
   View,
   { flexDirection: 'row', flexWrap: 'wrap' },
   (_, { primitives: { spacing } }) => ({
-    gap: spacing.small,
+    columnGap: spacing.smaller,
+    rowGap: spacing.small,
     marginBottom: spacing.small,
   }),
 );

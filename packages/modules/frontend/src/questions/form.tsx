@@ -11,6 +11,7 @@ import { alert } from '@ql/platform/dialogs';
 import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { useDraft } from '../navigation';
 import { useTheme } from '../theme';
 import { AdjacentButtonContainer, ConfirmButton, LeftSide, RightSide } from '../widgets';
 import { QuestionInformationView } from './information';
@@ -141,6 +142,8 @@ interface DefaultFormProps
   /** Looked at only once. */
   readonly initialResponses?: readonly QuestionResponse[];
   readonly onComplete: (responses: QuestionResponses, cancel: () => void) => void;
+  /** Whether the screen asks by itself before it closes. */
+  readonly isGuarded?: boolean;
 }
 
 /** A form that keeps the answers until they are complete. */
@@ -148,9 +151,11 @@ export function DefaultCompletableInlineQuestionsView({
   questionResponsesValidator: validator,
   initialResponses,
   onComplete,
+  isGuarded = false,
   ...form
 }: DefaultFormProps) {
   const own = useOwnResponses(initialResponses);
+  useDraft(!isGuarded && own.responses);
   return (
     <CompletableInlineQuestionsView
       {...form}

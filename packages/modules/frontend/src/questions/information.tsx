@@ -11,7 +11,10 @@ import { styled, useTheme } from '../theme';
 import { ThemedStyledText } from '../widgets';
 import { PageLayout } from './page-layout';
 
-const Body = styled(ThemedStyledText, {}, (_, { assessment }) => ({ color: assessment.color }));
+const Body = styled(ThemedStyledText, {}, (_, { assessment, primitives }) => ({
+  ...primitives.font.size.default,
+  color: assessment.color,
+}));
 
 const Large = styled(Body, {}, (_, { primitives }) => primitives.font.size.large);
 

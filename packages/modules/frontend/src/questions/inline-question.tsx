@@ -1,10 +1,15 @@
 import type { Picture, QuestionLook } from '@ql/domain/questions';
-import { device } from '@ql/platform/device';
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { defaultLayoutAnimation, Text, ThemedPressable, ThemedStyledText } from '../widgets';
+import {
+  defaultLayoutAnimation,
+  Text,
+  ThemedPressable,
+  ThemedStyledText,
+  useRoom,
+} from '../widgets';
 import { QuestionAnswer, type QuestionAnswerProps } from './answer';
 
 interface QuestionViewInlineProps extends Omit<
@@ -71,9 +76,6 @@ function Badge({ text, color, backgroundColor }: NonNullable<QuestionLook['quest
   );
 }
 
-/** Larger texts and fields need the whole width. */
-const LARGEST_SCALE_OF_COLUMNS = 1.5;
-
 /** One question of a form. Drawn again only for its own answer. */
 export const QuestionViewInline = memo(function QuestionViewInline({
   questionLook: look = {},
@@ -82,12 +84,12 @@ export const QuestionViewInline = memo(function QuestionViewInline({
 }: QuestionViewInlineProps) {
   const { layout, primitives } = useTheme();
   const { spacing } = primitives;
+  const { isNarrow } = useRoom();
   const { text, helpText } = answer.question;
   const { IconHelpTextHideAndReveal: HelpPicture, questionAndResponseInline: isOneRow } = look;
   const [isHelpShown, setHelpShown] = useState(!HelpPicture);
-  const isHalf =
-    answer.responseLook?.columnLayout === 'double' &&
-    device.fontScale() <= LARGEST_SCALE_OF_COLUMNS;
+  // Where lines are short, a field needs the whole width for itself and its unit.
+  const isHalf = answer.responseLook?.columnLayout === 'double' && !isNarrow;
 
   const question = (
     <View

@@ -1,8 +1,7 @@
 import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
 import type { BooleanQuestionResponseModel } from '@ql/domain/questions';
-import { Switch, View } from 'react-native';
 
-import { switchColours } from '../widgets';
+import { SwitchRow } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { ThemedCheckbox } from './checkbox';
 import { CheckboxLook, SwitchLook, type BooleanLook } from './response-looks';
@@ -37,15 +36,13 @@ export function BooleanQuestionResponseView({
   }
   if (look instanceof SwitchLook) {
     return (
-      <View style={{ alignItems: 'flex-end' }}>
-        <Switch
-          {...switchColours}
-          accessibilityLabel={look.switchAccessibilityLabel}
-          value={response}
-          onValueChange={toggle}
-          disabled={look.isSwitchDisabled}
-        />
-      </View>
+      <SwitchRow
+        accessibilityLabel={look.switchAccessibilityLabel}
+        value={response}
+        onValueChange={toggle}
+        disabled={look.isSwitchDisabled}
+        style={{ alignSelf: 'flex-end' }}
+      />
     );
   }
   return null;

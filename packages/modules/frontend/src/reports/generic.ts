@@ -9,12 +9,12 @@ import {
   type DiaryType,
 } from '@ql/domain/diaries';
 import type { User } from '@ql/domain/people';
-import { onlyQuestions } from '@ql/domain/questions';
+import { onlyQuestions, type QuestionKind } from '@ql/domain/questions';
 
 import { captionOf, entryLook } from '../diaries/registry';
 import { answerWords } from '../questions';
 import { longDate, timeOf } from './dates';
-import { dayHeader, diaryHeader, headings, reportPage } from './page';
+import { dayHeader, diaryHeader, headings, reportPage, rowClass } from './page';
 
 const style = markup`
 .generic-diary-table { table-layout: fixed; text-align: center; overflow-wrap: break-word; }
@@ -36,6 +36,14 @@ const style = markup`
 }
 `;
 
+/** No word of a heading or of a choice is broken. */
+const widths: Partial<Record<QuestionKind, number>> = {
+  plainText: 10,
+  multipleChoice: 7,
+  manyChoices: 7,
+};
+const WIDTH_OF_NUMBERS = 6;
+
 const columnsOf = ({ entryTypes }: DiaryType) =>
   entryTypes.flatMap((type) => {
     const look = entryLook(type);
@@ -43,8 +51,7 @@ const columnsOf = ({ entryTypes }: DiaryType) =>
       type,
       question,
       answerLook: look.questionResponseCustomisations?.looks?.get(question.identifier),
-      // Typed texts need the room.
-      heading: [captionOf(look, question), question.kind === 'plainText' ? 2 : 1] as const,
+      heading: [captionOf(look, question), widths[question.kind] ?? WIDTH_OF_NUMBERS] as const,
     }));
   });
 
@@ -54,12 +61,12 @@ function answerCell({ type, responses }: DiaryEntry, column: Column) {
   const isOwn = type.key === column.type.key;
   const response = isOwn ? responses.get(column.question.identifier) : undefined;
   const words = response ? answerWords(response, column.answerLook) : ['-'];
+  const width = String(column.heading[1]);
   if (response?.question.kind !== 'manyChoices') {
-    const [, width] = column.heading;
-    return markup`<td class="typed-text" colspan="${String(width)}">${words.join('')}</td>`;
+    return markup`<td class="typed-text" colspan="${width}">${words.join('')}</td>`;
   }
   const items = words.map((choice) => markup`<li>${choice}</li>`);
-  return markup`<td class="multiple-choice-selected-options"><ul class="multiple-choice-selected-options-list">${items}</ul></td>`;
+  return markup`<td class="multiple-choice-selected-options" colspan="${width}"><ul class="multiple-choice-selected-options-list">${items}</ul></td>`;
 }
 
 function dayTable(columns: readonly Column[], entries: readonly DiaryEntry[] = []) {
@@ -67,10 +74,10 @@ function dayTable(columns: readonly Column[], entries: readonly DiaryEntry[] = [
     entries.length === 0
       ? markup`<tr><td>No Entries</td></tr>`
       : headings('Time', ...columns.map(({ heading }) => heading));
-  const rows = entries.map(
-    (entry) =>
-      markup`<tr><td>${timeOf(entry)}</td>${columns.map((column) => answerCell(entry, column))}</tr>`,
-  );
+  const rows = entries.map((entry) => {
+    const texts = [...entry.responses.values()].flatMap((response) => answerWords(response));
+    return markup`<tr class="${rowClass(texts)}"><td>${timeOf(entry)}</td>${columns.map((column) => answerCell(entry, column))}</tr>`;
+  });
   return markup`<table class="generic-diary-table"><thead>${head}</thead><tbody>${rows}</tbody></table>`;
 }
 

@@ -43,7 +43,7 @@ body::after {
 }
 table { width: 100%; border-collapse: collapse; font-size: var(--font-size-default); }
 thead { display: table-header-group; }
-thead, tr, .day-header { break-inside: avoid; }
+thead, tr:not(.long-row), .day-header { break-inside: avoid; }
 .typed-text { overflow-wrap: anywhere; white-space: pre-wrap; }
 .smaller-text { font-size: var(--font-size-smaller); }
 .small-text { font-size: var(--font-size-small); }

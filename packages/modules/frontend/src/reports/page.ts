@@ -53,6 +53,10 @@ export const dayHeader = (title: string, date?: string) =>
     date && markup`<span class="default-text">${date}</span>`
   }</div>`;
 
+/** The class of a row. One that could fill a page is divided: whole it would leave the page before it empty. */
+export const rowClass = (texts: readonly string[]) =>
+  texts.some(({ length }) => length > 400) ? 'long-row' : '';
+
 type Heading = string | readonly [text: string, columns: number];
 
 /** A row of headings. Some stand over several columns. */

@@ -16,7 +16,7 @@ import { answerWords } from '../questions';
 import { describeEntry } from '../tracking-diaries/entry-words';
 import { trackingDiaryLook } from '../tracking-diaries/registry';
 import { longDate } from './dates';
-import { dayHeader, reportHeader, reportPage } from './page';
+import { dayHeader, reportHeader, reportPage, rowClass } from './page';
 
 const style = (headingColour: string) => markup`
 .specificTheming { color: ${headingColour}; }
@@ -80,7 +80,12 @@ function rowsOf({ diary, entries, from, to }: TrackingDiaryReport): readonly Row
   return isMissing ? [planRow(inForce, diary), ...rows] : rows;
 }
 
-const tableRow = ({ when, name, Icon, facts }: Row) => markup`<tr>
+const tableRow = ({
+  when,
+  name,
+  Icon,
+  facts,
+}: Row) => markup`<tr class="${rowClass(facts.map(([, value]) => value))}">
 <td><svg width="30" height="30"><circle cx="15" cy="15" r="15" fill="none" stroke="black"/><svg x="6" y="6" width="18" height="18">${Icon.toSvgText()}</svg></svg></td>
 <td class="entryTypeAndTime"><b class="large-text">${formatTime(when)}</b><div class="small-text">${name}</div></td>
 <td class="generic-tracking-diary-table-entries"><div class="generic-tracking-diary-table-entries-container">${facts.map(

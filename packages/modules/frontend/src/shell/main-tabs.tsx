@@ -17,7 +17,7 @@ import type { HomeRoutes, TabRoutes } from '../navigation';
 import { MyHealthScreen } from '../patient-plan';
 import { brandColors, themePrimitives } from '../theme';
 import { todayOptions, TodayScreen } from '../today';
-import { guardedScreenOptions } from './guarded-screens';
+import { backArrow } from './back-arrow';
 import { guardedStack, mainStack } from './main-stack';
 import type { ScreenRow } from './screen-table';
 import { inBoundary } from './screen-boundary';
@@ -65,6 +65,9 @@ const tabs: Readonly<Record<keyof TabRoutes, Tab>> = {
   },
 };
 
+/** The system's own back button and gesture would take the screen away before it could ask. */
+const guardedScreens = { ...backArrow, gestureEnabled: false };
+
 /** Each tab has its own history, in which every screen of the main stack can be opened. */
 function createTabStack({ home }: Tab) {
   const { Navigator, Group, screens } = createStack();
@@ -74,7 +77,7 @@ function createTabStack({ home }: Tab) {
         {screens(home)}
         <Group screenOptions={{ animation: 'slide_from_right' }}>
           {screens(mainStack)}
-          <Group screenOptions={guardedScreenOptions}>{screens(guardedStack)}</Group>
+          <Group screenOptions={guardedScreens}>{screens(guardedStack)}</Group>
         </Group>
       </Navigator>
     );

@@ -1,10 +1,10 @@
 import { reportThrown } from '@ql/core/reporting';
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import { useIsFocused, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { Component, type ReactNode } from 'react';
 
 import { routing } from '../navigation';
 import { useTheme } from '../theme';
-import { Background, BodyText, HeadingText, ScrollView, WhiteNavButton } from '../widgets';
+import { Background, BodyText, HeadingText, ScrollView, Sheet, WhiteNavButton } from '../widgets';
 
 interface Inputs {
   readonly navigation: NavigationProp<ParamListBase>;
@@ -61,5 +61,13 @@ class ScreenBoundary extends Component<Inputs, { readonly isBroken: boolean }> {
   }
 }
 
+/** iPhones present forms above the root, and so above its cover. */
+const ScreenSheet = () => <Sheet key={String(useIsFocused())} />;
+
 /** The layout of the screens of a navigator. */
-export const inBoundary = (inputs: Inputs) => <ScreenBoundary {...inputs} />;
+export const inBoundary = (inputs: Inputs) => (
+  <>
+    <ScreenBoundary {...inputs} />
+    <ScreenSheet />
+  </>
+);

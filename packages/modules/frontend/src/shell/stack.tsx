@@ -3,19 +3,18 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { Platform } from 'react-native';
 
-import { brandColors, themePrimitives } from '../theme';
+import { ScreenTitle } from '../widgets';
+import { backArrow } from './back-arrow';
 
 /** What the screens of every stack start from. */
 export const sharedScreenOptions: NativeStackNavigationOptions = {
   headerShown: true,
   headerShadowVisible: false,
   headerTintColor: '#000',
-  headerTitleStyle: {
-    color: brandColors.purple,
-    fontFamily: themePrimitives.font.weight.bold.fontFamily,
-    fontSize: 18,
-  },
+  headerTitle: ({ children }) => <ScreenTitle>{children}</ScreenTitle>,
+  ...Platform.select({ native: {}, default: backArrow }),
   orientation: 'portrait_up',
 };
 

@@ -8,6 +8,8 @@ import {
 } from '@ql/domain/questions';
 import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 
+import { asTyped } from '../widgets/markup';
+
 export const symptomQuestion = new PlainTextQuestion(
   'SymptomName',
   'What word best describes the symptom that you experience?',
@@ -46,7 +48,7 @@ export const trackerForm = {
 export const intensityQuestion = ({ symptom, instructions }: CBTSymptomTracker) =>
   new PointOnScaleQuestion(
     'Intensity',
-    `How intense was your experience of <b>${symptom.name}</b> - ${symptom.situation}?`,
+    `How intense was your experience of <b>${asTyped(symptom.name)}</b> - ${asTyped(symptom.situation)}?`,
     0,
     10,
     1,

@@ -7,6 +7,7 @@ import { isThemeGradientProps, styled, useTheme } from '../theme';
 import {
   ConfirmButton,
   defaultDropShadow,
+  IconTitle,
   NavButton,
   PinchlyConnectPrimaryButton,
   PinchlyConnectSecondaryButton,
@@ -26,10 +27,6 @@ const Card = styled(View, { flex: 1, marginBottom: 10, ...defaultDropShadow });
 const Content = styled(View, { flex: 1 });
 
 const Texts = styled(View, { flexGrow: 1, justifyContent: 'center' });
-
-const Header = styled(View, { flexDirection: 'row', alignItems: 'center' });
-
-const Title = styled(ThemedStyledText, { flex: 1 });
 
 const Body = styled(ThemedStyledText, { textAlign: 'center' });
 
@@ -89,18 +86,13 @@ export const TodayCardItem = memo(function TodayCardItem({ card }: { card: Today
       )}
       <Content style={{ padding: gap, gap }}>
         <Texts style={{ gap }}>
-          <Header style={{ gap }}>
-            {Icon && <Icon width={50 * scale} height={50 * scale} fill={color} />}
-            <Title
-              style={[
-                { color, textAlign: Icon ? 'left' : 'center' },
-                font.weight.bold,
-                scaledFont(font.size.large, scale),
-              ]}
-            >
-              {title}
-            </Title>
-          </Header>
+          <IconTitle
+            icon={Icon && <Icon width={50 * scale} height={50 * scale} fill={color} />}
+            gap={gap}
+            style={[{ color }, font.weight.bold, scaledFont(font.size.large, scale)]}
+          >
+            {title}
+          </IconTitle>
           <Body style={[{ color }, scaledFont(font.size.default, scale)]}>{body}</Body>
         </Texts>
         {shownButtons.length > 0 && (

@@ -6,9 +6,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { TodayCarouselNextArrow, TodayCarouselPreviousArrow } from '../drawings';
-import { styled, useTheme } from '../theme';
-import { PagedList, ThemedPressable, type PagedListHandle } from '../widgets';
+import { useTheme } from '../theme';
+import { PageArrows, PagedList, type PagedListHandle } from '../widgets';
 import { TodayCardItem } from './card-item';
 import { todayCardKey, type TodayCardModel } from './cards';
 import { shownTodayCardsSelector } from './closing-cards';
@@ -16,31 +15,6 @@ import { useTodayScale } from './scale';
 import { todayCardActions } from './slice';
 
 const keyOf = ({ identifier }: TodayCardModel) => todayCardKey(identifier);
-
-interface ArrowInputs {
-  readonly side: 'left' | 'right';
-  readonly label: string;
-  readonly Drawing: typeof TodayCarouselNextArrow;
-  readonly onPress: () => void;
-}
-
-const ArrowArea = styled(View, { position: 'absolute', top: 0, bottom: 0, width: 30 });
-
-function Arrow({ side, label, Drawing, onPress }: ArrowInputs) {
-  return (
-    <ArrowArea style={{ [side]: 0 }}>
-      <ThemedPressable
-        accessibilityLabel={label}
-        borderless
-        rippleRadius={80}
-        onPress={onPress}
-        style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}
-      >
-        <Drawing width={15} height={30} opacity={0.3} />
-      </ThemedPressable>
-    </ArrowArea>
-  );
-}
 
 /** One card on each page. */
 export function TodayCarousel() {
@@ -82,22 +56,7 @@ export function TodayCarousel() {
         onPage={setPage}
         inset={device.isIOS ? spacing.default * scale : 0}
       />
-      {!device.isIOS && page > 0 && (
-        <Arrow
-          side="left"
-          label="Previous card"
-          Drawing={TodayCarouselPreviousArrow}
-          onPress={() => move(-1)}
-        />
-      )}
-      {!device.isIOS && page < cards.length - 1 && (
-        <Arrow
-          side="right"
-          label="Next card"
-          Drawing={TodayCarouselNextArrow}
-          onPress={() => move(1)}
-        />
-      )}
+      <PageArrows noun="card" page={page} count={cards.length} onMove={move} />
     </View>
   );
 }

@@ -32,7 +32,8 @@ const Row = styled(
   (_, { primitives: { spacing } }) => ({ padding: spacing.small, gap: spacing.small }),
 );
 
-const NoticeText = styled(Text, {}, (_, { dischargedNotice }) => ({
+const NoticeText = styled(Text, {}, (_, { dischargedNotice, primitives }) => ({
+  ...primitives.font.size.default,
   color: dischargedNotice.color,
 }));
 

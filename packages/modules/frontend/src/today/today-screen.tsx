@@ -4,13 +4,11 @@ import { assessmentActions, inProgressAssessmentSelector } from '@ql/state/asses
 import type { RootState } from '@ql/state/store';
 import { useDeferredValue, useEffect, useState, type ComponentType } from 'react';
 import { View } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 
 import { styled, useTheme } from '../theme';
-import { ScrollView, ScrollViewWithFade, SheetAfterLoss } from '../widgets';
-import { todayCardKey } from './cards';
+import { ScrollView, ScrollViewWithFade } from '../widgets';
 import { TodayCarousel } from './carousel';
-import { shownTodayCardsSelector } from './closing-cards';
 import { DischargedNotice } from './discharged-notice';
 import { useTodayScale } from './scale';
 import { WelcomeMessage } from './welcome-message';
@@ -42,7 +40,6 @@ export function TodayScreen() {
   const [quickLinks] = useState(() => getGlobalContainer().get(FRONTEND_TYPES.QuickLinkButtons));
   // The patient sees the greeting and the first card before them.
   const drawnQuickLinks = useDeferredValue(quickLinks, []);
-  const cards = useSelector(shownTodayCardsSelector);
   useContinuedAssessment();
   return (
     <>
@@ -65,7 +62,6 @@ export function TodayScreen() {
           ))}
         </ScrollView>
       </ScrollViewWithFade>
-      <SheetAfterLoss keys={cards.map(({ identifier }) => todayCardKey(identifier))} />
       <DischargedNotice allowDismissal />
     </>
   );

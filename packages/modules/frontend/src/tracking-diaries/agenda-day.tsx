@@ -17,15 +17,20 @@ import { EntryItem } from './entry-item';
 import { PlanFields } from './plan-fields';
 import { trackingDiaryLook } from './registry';
 
-const Row = styled(View, { flexDirection: 'row' }, (_, { layout, primitives: { spacing } }) => ({
+/** Large words need the whole width. */
+const isBeside = () => device.fontScale() < 1.5;
+
+const Row = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
+  flexDirection: isBeside() ? 'row' : 'column',
   gap: spacing.default,
   paddingHorizontal: layout.screenPadding,
   paddingTop: spacing.small,
 }));
 
-const DateColumn = styled(View, { alignItems: 'center' }, (_, { primitives }) => ({
-  width: 32 * device.fontScale(),
-  marginBottom: primitives.spacing.default,
+const DateBox = styled(View, { alignItems: 'center' }, (_, { primitives: { spacing } }) => ({
+  ...(isBeside()
+    ? { width: 36 * device.fontScale(), marginBottom: spacing.default }
+    : { flexDirection: 'row', gap: spacing.small }),
 }));
 
 const DayNumber = styled(Text, {}, (_, { primitives: { font } }) => ({
@@ -35,7 +40,9 @@ const DayNumber = styled(Text, {}, (_, { primitives: { font } }) => ({
 
 const DayName = styled(Text, {}, (_, { primitives }) => primitives.font.size.small);
 
-const Items = styled(View, { flex: 1, justifyContent: 'center' });
+const Items = styled(View, { flexGrow: 1, flexShrink: 1, justifyContent: 'center' }, () => ({
+  flexBasis: isBeside() ? 0 : 'auto',
+}));
 
 const Rule = styled(View, { height: 1 }, (_, { primitives }) => ({
   marginBottom: primitives.spacing.default,
@@ -130,13 +137,13 @@ export const AgendaDay = memo(
     const isEmpty = plans.length + entries.length === 0 && !isPlanned;
     return (
       <Row>
-        <DateColumn
+        <DateBox
           accessible
           accessibilityLabel={formatDate(date, StandardDateFormat.LongDateWithDay)}
         >
           <DayNumber>{date.dayOfMonth()}</DayNumber>
           <DayName>{formatDate(date, StandardDateFormat.ShortDayName)}</DayName>
-        </DateColumn>
+        </DateBox>
         <Items>
           {isEmpty && <Rule />}
           {plans.map((plan) => (

@@ -8,7 +8,7 @@ import { useSelector } from 'react-redux';
 
 import { FilledEntryIcon } from '../diaries';
 import { styled, useTheme } from '../theme';
-import { Text, ThemedPressable, useToday } from '../widgets';
+import { gridCell, Text, ThemedPressable, useToday } from '../widgets';
 import { signsOf, type Sign } from './day-signs';
 import { MonthList } from './month-list';
 
@@ -56,6 +56,7 @@ const DayCell = memo(
     const isToday = date.equals(today);
     return (
       <Cell
+        {...gridCell(isToday)}
         isPast={date.isBefore(today)}
         accessibilityLabel={nameOf(inputs)}
         aria-current={isToday ? 'date' : undefined}

@@ -3,7 +3,7 @@ import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { Text, ThemedPressable } from '../widgets';
+import { gridCell, Text, ThemedPressable } from '../widgets';
 import type { Dot as DotSign } from './day-signs';
 
 const Cell = styled(ThemedPressable, { flex: 1, alignItems: 'center', justifyContent: 'center' });
@@ -29,6 +29,7 @@ export function DotCell({ date, today, isSelected, dots, onPress }: DotCellInput
   const day = formatDate(date, StandardDateFormat.LongDateWithDayAndYear);
   return (
     <Cell
+      {...gridCell(isSelected)}
       accessibilityLabel={[day, ...dots.map(({ name }) => name)].join(', ')}
       aria-selected={isSelected}
       onPress={() => onPress(date)}

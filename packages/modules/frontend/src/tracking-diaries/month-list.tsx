@@ -5,7 +5,7 @@ import { useMemo, useRef, useState, type ReactNode } from 'react';
 import { View, type FlatList } from 'react-native';
 
 import { styled } from '../theme';
-import { FlatListWithFade, Text } from '../widgets';
+import { FlatListWithFade, gridRow, Text } from '../widgets';
 
 const DAYS = DayOfWeek.values();
 const WEEKDAYS_HEIGHT = 22;
@@ -57,7 +57,7 @@ function Month({ month, weekHeight, renderDays }: MonthInputs) {
         ))}
       </Week>
       {Array.from({ length: weeksIn(month) }, (_, week) => (
-        <Week key={week} style={{ height: weekHeight }}>
+        <Week key={week} {...gridRow} style={{ height: weekHeight }}>
           {DAYS.map((day) => (
             <View key={day.ordinal()} style={{ flex: 1 }}>
               {days[week * DAYS.length + day.ordinal() - before]}

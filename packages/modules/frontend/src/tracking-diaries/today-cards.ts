@@ -13,6 +13,7 @@ import { IconDiaries } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
 import { todayCard } from '../today/cards';
 import { todayCardLaterButton } from '../today/later-button';
+import { asTyped } from '../widgets/markup';
 import { appointment, appointmentTitle } from './injections';
 import { trackingDiaryLook } from './registry';
 
@@ -79,7 +80,7 @@ function appointmentCard({ id, trackingDiary, revisions }: TrackingDiaryEntry, n
     id: `APPOINTMENT::${id}`,
     when: when.toLocalTime(),
     title: `Appointment ${dayWords[days] ?? `in ${days} days`}`,
-    body: `<b>'${shortTitle}'</b> is ${date} at ${formatTime(when)}`,
+    body: `<b>'${asTyped(shortTitle)}'</b> is ${date} at ${formatTime(when)}`,
     Icon: IconDiaries,
     buttons: buttonsTo('Open diary', 'TrackingDiaries_View', trackingDiary.type),
   });

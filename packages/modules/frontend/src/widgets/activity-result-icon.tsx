@@ -39,6 +39,7 @@ const CircleBox = styled(
 const Circle = styled(View, {
   aspectRatio: 1,
   borderRadius: 100,
+  paddingHorizontal: 4,
   alignItems: 'center',
   justifyContent: 'center',
 });

@@ -15,6 +15,7 @@ import type { Theme } from '../theme/theme';
 import { ThemedActivityIndicator } from './activity-indicator';
 import { useLingering } from './lingering';
 import { ThemedPressable, type ThemedPressableProps } from './pressable';
+import { useRoom } from './room';
 import { liftedBox } from './shadows';
 import { Text } from './text';
 
@@ -45,13 +46,11 @@ export interface ThemedButtonProps extends Omit<
 
 export type ButtonType = ComponentType<ThemedButtonProps>;
 
-/** Only large text gets a second line, and lets the button grow. */
-const titleScaling = () => ({
-  numberOfLines: device.fontScale() > 1 ? 2 : 1,
+const titleScaling = {
   adjustsFontSizeToFit: true,
   minimumFontScale: 0.7,
   maxFontSizeMultiplier: 1.5,
-});
+};
 
 const Box = styled(View, {
   minHeight: 45,
@@ -86,6 +85,7 @@ export function ThemedButton({
 }: ThemedButtonProps) {
   const { button, text, primitives } = useTheme();
   const { spacing } = primitives;
+  const { isNarrow } = useRoom();
   const look = button[variant];
   const isSpinning = useLingering(isProcessing, SPINNER_LINGERS_MS);
   const ownColor = StyleSheet.flatten(textStyle)?.color;
@@ -130,7 +130,8 @@ export function ThemedButton({
             <>
               {Icon && <Icon width={20} height={20} fill={ownColor ?? color} />}
               <Title
-                {...titleScaling()}
+                {...titleScaling}
+                numberOfLines={isNarrow ? 2 : 1}
                 style={[{ color, fontSize: look.fontSize.fontSize }, look.fontWeight, textStyle]}
               >
                 {title}

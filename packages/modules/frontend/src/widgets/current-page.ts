@@ -4,7 +4,12 @@ import { useEffect, useRef, useState } from 'react';
 const STANDSTILL_MS = 300;
 
 /** The page in view, or the one that the list is on its way to. Others may come and go around it. */
-export function useCurrentPage(keys: readonly string[], visiblePercent: number) {
+export function useCurrentPage(
+  keys: readonly string[],
+  visiblePercent: number,
+  /** For a list that has stopped beside a page: browsers do so when large text moves meanwhile. */
+  align: (index: number) => void,
+) {
   const [page, setPage] = useState({ key: keys[0], index: 0 });
   const place = keys.findIndex((key) => key === page.key);
   const current = place === -1 ? Math.max(0, Math.min(page.index, keys.length - 1)) : place;
@@ -22,6 +27,7 @@ export function useCurrentPage(keys: readonly string[], visiblePercent: number) 
     standstill.current = setTimeout(() => {
       arrive();
       show(nearest);
+      align(nearest);
     }, STANDSTILL_MS);
   };
   useEffect(() => arrive, []);

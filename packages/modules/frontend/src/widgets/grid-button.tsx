@@ -1,10 +1,10 @@
-import { device } from '@ql/platform/device';
 import { View, type StyleProp, type TextStyle } from 'react-native';
 
 import type { Colour } from '../theme/brand-colors';
 import { styled, useTheme } from '../theme/styled';
 import type { IconType } from './buttons';
 import { ThemedPressable } from './pressable';
+import { useRoom } from './room';
 import { themedPressableDropShadow } from './shadows';
 import { Text } from './text';
 
@@ -63,6 +63,7 @@ export function ThemedGridButton({
   borderWidth,
 }: ThemedGridButtonProps) {
   const { icon: look } = useTheme().button;
+  const { isNarrow } = useRoom();
   return (
     <Tile
       onPress={onPress}
@@ -79,7 +80,7 @@ export function ThemedGridButton({
         )}
         <TitleBox lines={numberOfLines}>
           <Title
-            numberOfLines={device.fontScale() > 1 ? undefined : numberOfLines}
+            numberOfLines={isNarrow ? undefined : numberOfLines}
             adjustsFontSizeToFit
             minimumFontScale={0.7}
             textBreakStrategy="simple"

@@ -7,7 +7,7 @@ import { routing } from '../navigation';
 import { styled, useTheme } from '../theme/styled';
 import type { IconType } from './buttons';
 import { ThemedPressable, type ThemedPressableProps } from './pressable';
-import { Text } from './text';
+import { Text, type TextProps } from './text';
 
 /** For drawings of a screen's own that stand beside header buttons. */
 export const NavigationButtonWithLabelIconSize = 23;
@@ -64,6 +64,26 @@ export function NavigationHeaderButton({
     </ThemedPressable>
   );
 }
+
+/** Of a screen. A long one gets a second line, and then smaller letters. */
+export const ScreenTitle = styled(
+  (inputs: TextProps) => (
+    <Text
+      role="heading"
+      numberOfLines={2}
+      adjustsFontSizeToFit
+      minimumFontScale={0.7}
+      // The header has one height for all text sizes.
+      maxFontSizeMultiplier={1.2}
+      {...inputs}
+    />
+  ),
+  { fontSize: 18, lineHeight: 21, textAlign: Platform.OS === 'ios' ? 'center' : 'left' },
+  (_, { navigationTheme, primitives }) => ({
+    ...primitives.font.weight.bold,
+    color: navigationTheme.colors.text,
+  }),
+);
 
 interface Tinted {
   /** What the navigator hands to the parts of a header. */

@@ -1,9 +1,11 @@
 import type { LocalDateTime } from '@ql/core/dates';
+import { device } from '@ql/platform/device';
 import { useMemo, type ComponentType, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme/styled';
 import { ActivityDate } from './activity-date';
+import { Row } from './arrangement';
 import type { IconType } from './buttons';
 import { themedPressableListItemBackground, ThemedPressableListItem } from './list-items';
 import { createSectionListDataGroupedByDay } from './list-sections';
@@ -34,13 +36,12 @@ const PlainRow = styled(View, defaultDropShadow, (_, theme) =>
   themedPressableListItemBackground(theme),
 );
 
-const Parts = styled(
-  View,
-  { flexDirection: 'row', alignItems: 'center' },
-  (_, { primitives: { spacing } }) => ({ gap: spacing.default, padding: spacing.default }),
-);
+const Box = styled(View, {}, (_, { primitives }) => ({
+  gap: primitives.spacing.small,
+  padding: primitives.spacing.default,
+}));
 
-const Name = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
+const Name = styled(Text, {}, (_, { text, primitives: { font } }) => ({
   ...font.size.large,
   ...font.weight.bold,
   color: text.defaultColor,
@@ -60,6 +61,8 @@ export function HistoryList<Item extends { readonly id: string }>({
   head,
 }: HistoryListInputs<Item>) {
   const { spacing } = useTheme().primitives;
+  // Large words need the whole width.
+  const isBelow = device.fontScale() >= 1.5;
   const sections = useMemo(() => {
     const dated = items.map((item) => ({ item, when: whenOf(item) }));
     return createSectionListDataGroupedByDay(dated, 'when', labelOf);
@@ -77,11 +80,14 @@ export function HistoryList<Item extends { readonly id: string }>({
       renderSectionHeader={({ section }) => <SectionHeader title={section.title} />}
       renderItem={({ item: { item, when } }) => {
         const parts = (
-          <Parts>
-            <ActivityDate date={when} displayTime={showsTime} />
-            <Name>{textOf(item)}</Name>
-            {iconOf?.(item)}
-          </Parts>
+          <Box>
+            <Row>
+              <ActivityDate date={when} displayTime={showsTime} />
+              <View style={{ flex: 1 }}>{!isBelow && <Name>{textOf(item)}</Name>}</View>
+              {iconOf?.(item)}
+            </Row>
+            {isBelow && <Name>{textOf(item)}</Name>}
+          </Box>
         );
         return onOpen ? (
           <ThemedPressableListItem onPress={() => onOpen(item)}>{parts}</ThemedPressableListItem>

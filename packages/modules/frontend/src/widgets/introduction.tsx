@@ -9,7 +9,7 @@ import {
   roomForFocusRing,
   type ExpandableContainerProps,
 } from './expandable-container';
-import { Text } from './text';
+import { IconTitle } from './icon-title';
 
 interface IntroductionInputs extends Pick<
   ExpandableContainerProps,
@@ -30,18 +30,6 @@ const Block = styled(View, {}, (_, { layout, primitives }) => ({
   paddingVertical: primitives.spacing.default,
 }));
 
-const Heading = styled(
-  View,
-  { flexDirection: 'row', alignItems: 'center' },
-  (_, { primitives }) => ({ gap: primitives.spacing.default }),
-);
-
-const HeadingText = styled(Text, { flex: 1 }, (_, { text, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
-  color: text.defaultColor,
-}));
-
 const Body = styled(View, {}, (_, { primitives }) => ({ paddingTop: primitives.spacing.default }));
 
 const Paragraph = styled(BasicText, { textAlign: 'center' });
@@ -59,7 +47,8 @@ export function Introduction({
   shouldStartExpanded,
   children,
 }: IntroductionInputs) {
-  const { defaultColor } = useTheme().text;
+  const { primitives, text } = useTheme();
+  const { defaultColor } = text;
   return (
     <Block style={Icon && { flexGrow: 1 }}>
       <ExpandableContainer
@@ -67,15 +56,18 @@ export function Introduction({
         style={roomForFocusRing}
         shouldStartExpanded={shouldStartExpanded}
         headingContent={
-          <Heading>
-            {Icon && <Icon width={60} height={60} fill={defaultColor} />}
-            <HeadingText
-              role={disabled ? 'heading' : undefined}
-              style={!Icon && { textAlign: 'center' }}
-            >
-              {heading}
-            </HeadingText>
-          </Heading>
+          <IconTitle
+            icon={Icon && <Icon width={60} height={60} fill={defaultColor} />}
+            gap={primitives.spacing.default}
+            role={disabled ? 'heading' : undefined}
+            style={[
+              primitives.font.size.large,
+              primitives.font.weight.bold,
+              { color: defaultColor },
+            ]}
+          >
+            {heading}
+          </IconTitle>
         }
         bodyContent={
           <Body>

@@ -6,6 +6,7 @@ import {
   useRef,
   useState,
   type ComponentPropsWithRef,
+  type ReactNode,
 } from 'react';
 import {
   Animated,
@@ -22,6 +23,7 @@ import {
 
 import { BottomFade, TopDropShadow, TopFade } from './fades';
 import { Reveal, useRevealing } from './reveal';
+import { useRoom } from './room';
 import { createScrollPosition } from './scroll-position';
 
 const FLASH_SCROLL_INDICATORS_DELAY = 500;
@@ -33,6 +35,8 @@ interface FadeInputs<Mode> {
   mode?: Mode;
   /** The colour behind the content. */
   fadeColor?: ColorValue;
+  /** Stays in view below the content, and scrolls with it where the window has few lines. */
+  below?: ReactNode;
 }
 
 const styles = StyleSheet.create({
@@ -45,6 +49,7 @@ export function ScrollViewWithFade({
   ref,
   mode = 'Shadow',
   fadeColor = 'white',
+  below,
   style,
   onScroll,
   onLayout,
@@ -55,6 +60,7 @@ export function ScrollViewWithFade({
   const [position] = useState(createScrollPosition);
   const { offset, visibleHeight, contentHeight, topOpacity, bottomOpacity } = position;
   const hasShadow = mode === 'Shadow' || mode === 'ShadowAndFade';
+  const { isLow } = useRoom();
 
   const scrollView = useRef<ScrollView>(null);
   const { frame, follow, reveal } = useRevealing(scrollView);
@@ -79,40 +85,44 @@ export function ScrollViewWithFade({
   }, []);
 
   return (
-    <View ref={frame} style={[styles.container, style]}>
-      <Animated.ScrollView
-        indicatorStyle="black"
-        scrollEventThrottle={16}
-        {...inputs}
-        ref={scrollView}
-        onScroll={scrolled}
-        onLayout={(event) => {
-          visibleHeight.setValue(event.nativeEvent.layout.height);
-          onLayout?.(event);
-        }}
-        onContentSizeChange={(width, height) => {
-          contentHeight.setValue(height);
-          onContentSizeChange?.(width, height);
-        }}
-      >
-        <Reveal value={reveal}>{children}</Reveal>
-      </Animated.ScrollView>
-      {mode === 'FadeAndFade' && (
-        <View style={styles.top}>
-          <TopFade color={fadeColor} />
-        </View>
-      )}
-      {hasShadow && (
-        <Animated.View style={[styles.top, { opacity: topOpacity }]}>
-          <TopDropShadow />
-        </Animated.View>
-      )}
-      {mode !== 'Shadow' && (
-        <Animated.View style={[styles.bottom, { opacity: bottomOpacity }]}>
-          <BottomFade color={fadeColor} />
-        </Animated.View>
-      )}
-    </View>
+    <>
+      <View ref={frame} style={[styles.container, style]}>
+        <Animated.ScrollView
+          indicatorStyle="black"
+          scrollEventThrottle={16}
+          {...inputs}
+          ref={scrollView}
+          onScroll={scrolled}
+          onLayout={(event) => {
+            visibleHeight.setValue(event.nativeEvent.layout.height);
+            onLayout?.(event);
+          }}
+          onContentSizeChange={(width, height) => {
+            contentHeight.setValue(height);
+            onContentSizeChange?.(width, height);
+          }}
+        >
+          <Reveal value={reveal}>{children}</Reveal>
+          {isLow && below}
+        </Animated.ScrollView>
+        {mode === 'FadeAndFade' && (
+          <View style={styles.top}>
+            <TopFade color={fadeColor} />
+          </View>
+        )}
+        {hasShadow && (
+          <Animated.View style={[styles.top, { opacity: topOpacity }]}>
+            <TopDropShadow />
+          </Animated.View>
+        )}
+        {mode !== 'Shadow' && (
+          <Animated.View style={[styles.bottom, { opacity: bottomOpacity }]}>
+            <BottomFade color={fadeColor} />
+          </Animated.View>
+        )}
+      </View>
+      {!isLow && below}
+    </>
   );
 }
 
@@ -123,9 +133,10 @@ const scrollingIn = (fade: FadeInputs<ListFade>) => (inputs: ScrollViewProps) =>
 export function FlatListWithFade<Item>({
   mode,
   fadeColor,
+  below,
   ...inputs
 }: ComponentPropsWithRef<typeof FlatList<Item>> & FadeInputs<ListFade>) {
-  return <FlatList {...inputs} renderScrollComponent={scrollingIn({ mode, fadeColor })} />;
+  return <FlatList {...inputs} renderScrollComponent={scrollingIn({ mode, fadeColor, below })} />;
 }
 
 export function SectionListWithFade<Item, Section>({

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { styled } from '../theme/styled';
+import { styled, useTheme } from '../theme/styled';
 import { ThemedPressable } from './pressable';
 import { ScrollView } from './scroll-view';
 import { Text } from './text';
@@ -39,8 +39,7 @@ const Box = styled(
     maxHeight: '50%',
     boxShadow: '0 4px 20px rgba(0,0,0,0.25)',
   },
-  (_, { layout, summaryPanel, primitives }) => ({
-    right: layout.screenPadding,
+  (_, { summaryPanel, primitives }) => ({
     borderRadius: summaryPanel.borderRadius,
     backgroundColor: primitives.colors.white,
   }),
@@ -64,15 +63,22 @@ const ActionTitle = styled(
 );
 
 export function Menu<Id extends string>({ title, actions, onAction, children }: MenuProps<Id>) {
-  const { height: windowHeight } = useWindowDimensions();
+  const { screenPadding } = useTheme().layout;
+  const { width: windowWidth, height: windowHeight } = useWindowDimensions();
   const [anchor, setAnchor] = useState<View | null>(null);
   const chosen = useRef<Id>(undefined);
   const [place, setPlace] = useState<ViewStyle>();
   const [isOpen, setOpen] = useState(false);
 
   const open = () =>
-    anchor?.measureInWindow((_x, top, _width, height) => {
-      setPlace(top < windowHeight / 2 ? { top: top + height } : { bottom: windowHeight - top });
+    anchor?.measureInWindow((left, top, width, height) => {
+      const right = windowWidth - left - width;
+      setPlace({
+        ...(top < windowHeight / 2 ? { top: top + height } : { bottom: windowHeight - top }),
+        ...(left < right
+          ? { left: Math.max(left, screenPadding) }
+          : { right: Math.max(right, screenPadding) }),
+      });
       setOpen(true);
     });
   const close = () => setOpen(false);

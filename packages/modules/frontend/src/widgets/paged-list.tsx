@@ -84,13 +84,15 @@ export function PagedList<Item>({
   const width = useWindowDimensions().width - 2 * inset;
   const list = useRef<FlatList<Item>>(null);
   const keys = items.map(keyOf);
-  const { current, leaveFor, follow } = useCurrentPage(keys, visiblePercent);
+  const scroll = (index: number, animated: boolean) =>
+    list.current?.scrollToOffset({ offset: index * width, animated });
+  const { current, leaveFor, follow } = useCurrentPage(keys, visiblePercent, (index) =>
+    scroll(index, false),
+  );
 
   const tell = useEffectEvent(onPage);
   useEffect(() => tell(current), [current]);
 
-  const scroll = (index: number, animated: boolean) =>
-    list.current?.scrollToOffset({ offset: index * width, animated });
   useImperativeHandle(ref, () => ({
     scrollToPage(index) {
       if (leaveFor(index)) scroll(index, !prefersLessMotion());

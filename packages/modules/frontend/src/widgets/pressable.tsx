@@ -11,6 +11,7 @@ import {
 import { useTheme } from '../theme/styled';
 import { keyboardPress } from './keyboard-press';
 import { useSteadyPress } from './second-press';
+import { TouchMargin } from './touch-margin';
 
 export interface ThemedPressableProps extends Pick<
   PressableProps,
@@ -47,10 +48,11 @@ export const ThemedPressable = memo(function ThemedPressable({
   rippleRadius,
   borderless = false,
   foreground = true,
+  children,
   ...inputs
 }: ThemedPressableProps) {
   const { pressable } = useTheme();
-  const onPress = useSteadyPress(inputs);
+  const onPress = useSteadyPress(inputs.role, inputs.onPress);
   return (
     <Pressable
       role="button"
@@ -67,6 +69,9 @@ export const ThemedPressable = memo(function ThemedPressable({
         // There a ripple shows the press.
         Platform.OS === 'android' ? style : (state) => [focusRing, style, state.pressed && pressed]
       }
-    />
+    >
+      <TouchMargin hitSlop={inputs.hitSlop} />
+      {children}
+    </Pressable>
   );
 });

@@ -7,6 +7,8 @@ import type { Colour } from '../theme/brand-colors';
 import { useTheme } from '../theme/styled';
 
 interface ProgressBarProps {
+  /** What it is about, as it is spoken. */
+  name: string;
   current: number;
   total: number;
   barColor?: Colour | undefined;
@@ -16,6 +18,7 @@ interface ProgressBarProps {
 }
 
 export function ProgressBar({
+  name,
   current,
   total,
   barColor,
@@ -49,6 +52,7 @@ export function ProgressBar({
   return (
     <View
       role="progressbar"
+      aria-label={name}
       aria-valuenow={current}
       aria-valuemax={total}
       style={{

@@ -1,16 +1,18 @@
+import { SECOND_TAP_MS } from '@ql/platform/second-tap';
 import { useRef } from 'react';
-import type { PressableProps, Role } from 'react-native';
+import type { PressableProps, Role, TextProps } from 'react-native';
 
-const SECOND_PRESS_MS = 400;
+const steady: readonly (Role | undefined)[] = ['checkbox', 'radio', 'link'];
 
-const answers: readonly (Role | undefined)[] = ['checkbox', 'radio'];
-
-/** The second tap of a trembling hand takes no answer back. */
-export function useSteadyPress({ role, onPress }: Pick<PressableProps, 'role' | 'onPress'>) {
+/** The second tap of a trembling hand takes no answer back, and opens no website twice. */
+export function useSteadyPress(
+  role: Role | undefined,
+  onPress: PressableProps['onPress'],
+): TextProps['onPress'] {
   const latest = useRef(-Infinity);
-  if (!onPress || !answers.includes(role)) return onPress;
-  return (event: Parameters<typeof onPress>[0]) => {
-    const isSecond = event.timeStamp - latest.current < SECOND_PRESS_MS;
+  if (!onPress || !steady.includes(role)) return onPress ?? undefined;
+  return (event) => {
+    const isSecond = event.timeStamp - latest.current < SECOND_TAP_MS;
     latest.current = event.timeStamp;
     if (!isSecond) onPress(event);
   };

@@ -4,7 +4,7 @@ import { Text, type TextProps } from './text';
 
 export const Bold = styled(Text, {}, (_, { primitives }) => primitives.font.weight.bold);
 
-interface ThemedStyledTextProps extends TextProps {
+export interface ThemedStyledTextProps extends TextProps {
   /** May hold `<b>bold</b>`, `<i>italic</i>` and `<bi>bold italic</bi>`. */
   children: string;
 }

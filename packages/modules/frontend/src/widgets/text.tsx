@@ -3,6 +3,7 @@ import { Text as NativeText, TextInput as NativeTextInput } from 'react-native';
 
 import { brandColors } from '../theme/brand-colors';
 import { themePrimitives } from '../theme/primitives';
+import { useSteadyPress } from './second-press';
 
 export type TextProps = ComponentPropsWithRef<typeof NativeText>;
 export type TextInputProps = ComponentPropsWithRef<typeof NativeTextInput>;
@@ -10,7 +11,8 @@ export type TextInputProps = ComponentPropsWithRef<typeof NativeTextInput>;
 const { regular } = themePrimitives.font.weight;
 
 export function Text(inputs: TextProps) {
-  return <NativeText {...inputs} style={[regular, inputs.style]} />;
+  const onPress = useSteadyPress('link', inputs.onPress);
+  return <NativeText {...inputs} onPress={onPress} style={[regular, inputs.style]} />;
 }
 
 /** What a reference to the component holds. */

@@ -1,4 +1,4 @@
-import { createContext, useContext, type KeyboardEvent } from 'react';
+import { createContext, useContext, useLayoutEffect, useRef, type KeyboardEvent } from 'react';
 import {
   StyleSheet,
   Text as NativeText,
@@ -8,12 +8,15 @@ import {
 } from 'react-native';
 
 import { themePrimitives } from '../theme/primitives';
+import { useSteadyPress } from './second-press';
 import type { TextInputProps, TextProps } from './text';
 
 const ROOT_FONT_SIZE = 16;
 
 const { regular } = themePrimitives.font.weight;
-const rootText = { ...regular, fontSize: 14 };
+// Else a browser makes no text narrower than its longest word, which pushes out what stands beside it.
+const breaking: TextStyle & { overflowWrap: 'anywhere' } = { overflowWrap: 'anywhere' };
+const rootText = { ...regular, fontSize: 14, ...breaking };
 
 const IsNested = createContext(false);
 
@@ -44,26 +47,44 @@ const link = {
   },
 } as const;
 
+// A line may be a little lower than its letters.
+const isCut = ({ scrollWidth, clientWidth, scrollHeight, clientHeight }: HTMLElement) =>
+  scrollWidth > clientWidth || scrollHeight > clientHeight + 4;
+
+function shrinkToFit(text: HTMLElement, fontSize: string, smallest: number) {
+  const { style } = text;
+  // A word that is too long shows only while it isn't broken.
+  style.overflowWrap = 'normal';
+  style.fontSize = fontSize;
+  for (let scale = 0.95; scale >= smallest && isCut(text); scale -= 0.05) {
+    style.fontSize = `calc(${fontSize} * ${scale})`;
+  }
+  style.overflowWrap = breaking.overflowWrap;
+}
+
 /** Phones do this themselves for `adjustsFontSizeToFit`. */
-function shrinkToFit(line: unknown) {
-  if (!(line instanceof HTMLElement) || line.scrollWidth <= line.clientWidth) return;
-  // Widths are rounded.
-  const scale = Math.max((line.clientWidth - 1) / line.scrollWidth, 0.7);
-  line.style.fontSize = `calc(${line.style.fontSize} * ${scale})`;
+function FittedText(inputs: TextProps) {
+  const text = useRef<NativeText>(null);
+  const { minimumFontScale = 0.5 } = inputs;
+  const { fontSize: size } = StyleSheet.flatten(inputs.style) ?? {};
+  const fontSize = typeof size === 'number' ? `${size}px` : String(size);
+  useLayoutEffect(() => {
+    const element: unknown = text.current;
+    if (!(element instanceof HTMLElement)) return undefined;
+    // Tells of the first size too, before anything is seen.
+    const observer = new ResizeObserver(() => shrinkToFit(element, fontSize, minimumFontScale));
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, [fontSize, minimumFontScale, inputs.children]);
+  return <NativeText ref={text} {...inputs} />;
 }
 
 export function Text(inputs: TextProps) {
   const isNested = useContext(IsNested);
   const style = scaled([isNested ? regular : rootText, inputs.style], inputs);
-  const isFitted = inputs.adjustsFontSizeToFit && inputs.numberOfLines === 1;
-  const text = (
-    <NativeText
-      {...(inputs.onPress && link)}
-      {...(isFitted && { ref: shrinkToFit })}
-      {...inputs}
-      style={style}
-    />
-  );
+  const onPress = useSteadyPress('link', inputs.onPress);
+  const Native = inputs.adjustsFontSizeToFit ? FittedText : NativeText;
+  const text = <Native {...(onPress && link)} {...inputs} onPress={onPress} style={style} />;
   return isNested ? text : <IsNested value>{text}</IsNested>;
 }
 

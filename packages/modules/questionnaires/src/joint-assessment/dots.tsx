@@ -11,9 +11,11 @@ interface DotProps {
   readonly diameter: number;
   readonly color: string;
   readonly opacity: number;
+  /** Marks it for eyes that see the colour badly. */
+  readonly hasRing?: boolean;
 }
 
-export const Dot = ({ top, left, diameter, color, opacity }: DotProps) => (
+export const Dot = ({ top, left, diameter, color, opacity, hasRing }: DotProps) => (
   <View
     style={{
       position: 'absolute',
@@ -23,6 +25,7 @@ export const Dot = ({ top, left, diameter, color, opacity }: DotProps) => (
       height: diameter,
       borderRadius: diameter / 2,
       backgroundColor: color,
+      borderWidth: hasRing ? 1.5 : 0,
       opacity,
     }}
   />
@@ -68,6 +71,7 @@ export function JointDots({ limb, symptom, marked, toggle }: JointDotsProps) {
             diameter={diameter}
             color={isMarked ? look.dotColor : unselectedDotColor}
             opacity={isMarked ? 0.9 : 1}
+            hasRing={isMarked}
           />
         </ThemedPressable>
       );

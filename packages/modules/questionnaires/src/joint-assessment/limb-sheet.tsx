@@ -25,10 +25,10 @@ export function LimbSheet({ limb, onClose, ...marking }: LimbSheetProps) {
       <SafeAreaView style={{ flex: 1, paddingHorizontal: layout.screenPadding }}>
         <ScrollViewWithFade
           contentContainerStyle={{
-            flexGrow: 1,
-            justifyContent: 'center',
+            // Not in the middle: the limb would move whenever the sentence grows.
             alignItems: 'center',
             gap: large,
+            paddingTop: large,
           }}
         >
           <SideLetter style={{ top: large, [limb.side]: large }} maxFontSizeMultiplier={1}>

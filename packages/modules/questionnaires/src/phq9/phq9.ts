@@ -6,7 +6,7 @@ import { phq8Items, phqDescription } from '../phq8';
 
 const help = [
   'If you have suicidal feelings or thoughts of harming yourself, please talk to your GP or your mental health team.',
-  'For support at any time of day or night, call NHS <b>111</b> or the Samaritans on <b>116 123</b>.',
+  'For support at any time of day or night, call NHS <b>111</b> or the Samaritans on <b>116\u00A0123</b>.',
   'If it is urgent, call <b>999</b> or go to the accident and emergency department (<b>A&E</b>) of your nearest hospital.',
 ];
 

@@ -17,6 +17,7 @@ import {
 import { loadLicenceTexts } from './licence-texts';
 
 const Licence = styled(Text, {}, (_, { layout, text, primitives }) => ({
+  ...primitives.font.size.small,
   color: text.defaultColor,
   paddingHorizontal: layout.screenPadding,
   paddingVertical: primitives.spacing.large,

@@ -46,7 +46,7 @@ export const SearchTextField = ({ text, onChange }: SearchTextFieldInputs) => (
         accessibilityLabel="Clear search"
         borderless
         disabled={text === ''}
-        hitSlop={10}
+        hitSlop={(44 - ICON) / 2}
         onPress={() => onChange('')}
         style={{ opacity: text === '' ? 0.1 : 1 }}
       >

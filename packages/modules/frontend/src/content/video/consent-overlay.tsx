@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { IconYouTube } from '../../drawings';
 import { styled } from '../../theme';
-import { Sheet, StyledLinearGradient, Text, ThemedPressable, type TextProps } from '../../widgets';
+import { StyledLinearGradient, Text, ThemedPressable, type TextProps } from '../../widgets';
 
 const Page = styled(
   View,
@@ -108,7 +108,6 @@ export function ConsentOverlay({ onAccept }: { readonly onAccept: () => void }) 
           </Pill>
         </Rest>
       </Page>
-      <Sheet />
     </>
   );
 }

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { IconEllipsis } from '../../drawings';
 import { styled, useTheme } from '../../theme';
-import { liftedBox, Text, ThemedPressable } from '../../widgets';
+import { gridCell, liftedBox, Text, ThemedPressable } from '../../widgets';
 import { EnergyUseEnum } from '../types/activity-energy-entry';
 import { doingIn, sharedBy, type Quarters } from './quarters';
 
@@ -76,6 +76,7 @@ export function ActivityButton({
   const { grey, white } = colors;
   return press ? (
     <ThemedPressable
+      {...gridCell(false)}
       accessibilityLabel={`${time}, ${label}`}
       onPress={press}
       testID="ActivityButtonPressable"

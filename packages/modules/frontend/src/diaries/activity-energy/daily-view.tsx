@@ -1,12 +1,12 @@
 import type { LocalDate } from '@ql/core/dates';
 import { isFinishedDiary, type Diary } from '@ql/domain/diaries';
 import { useNavigation } from '@react-navigation/native';
-import { useMemo } from 'react';
-import { Switch, View } from 'react-native';
+import { useMemo, type ReactNode } from 'react';
+import { View } from 'react-native';
 
 import { routing } from '../../navigation';
 import { styled } from '../../theme';
-import { FlatListWithFade, switchColours, Text } from '../../widgets';
+import { FlatListWithFade, SwitchRow, Text } from '../../widgets';
 import { DiaryDayPicker } from '../day-picker';
 import { pressEnergy, useChangeQuarters } from './changes';
 import { GridHeadings } from './grid-headings';
@@ -17,12 +17,6 @@ import { useViewMode, viewModes } from './view-mode';
 const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
 
 const Controls = styled(View, {}, (_, { layout }) => ({ paddingHorizontal: layout.screenPadding }));
-
-const SwitchRow = styled(
-  View,
-  { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  (_, { primitives: { spacing } }) => ({ gap: spacing.small, marginBottom: spacing.small }),
-);
 
 const SwitchText = styled(
   Text,
@@ -37,10 +31,11 @@ interface DailyViewInputs {
   readonly diary: Diary;
   readonly day: LocalDate;
   readonly onDayChange: (day: LocalDate) => void;
+  readonly below: ReactNode;
 }
 
 /** One day in hours, or in quarters of an hour. */
-export function DailyView({ diary, day, onDayChange }: DailyViewInputs) {
+export function DailyView({ diary, day, onDayChange, below }: DailyViewInputs) {
   const { id: diaryId } = diary;
   const navigation = useNavigation();
   const change = useChangeQuarters(diaryId);
@@ -67,20 +62,20 @@ export function DailyView({ diary, day, onDayChange }: DailyViewInputs) {
     <View style={{ flex: 1 }}>
       <Controls>
         <DiaryDayPicker diary={diary} day={day} onChange={onDayChange} />
-        <SwitchRow>
+        <SwitchRow
+          accessibilityLabel="15 min intervals"
+          value={isInQuarters}
+          onValueChange={() => switchMode()}
+          testID="15-min-interval-switch"
+          style={{ alignSelf: 'flex-end' }}
+        >
           <SwitchText isOn={isInQuarters}>15 min intervals</SwitchText>
-          <Switch
-            {...switchColours}
-            accessibilityLabel="15 min intervals"
-            value={isInQuarters}
-            onValueChange={() => switchMode()}
-            testID="15-min-interval-switch"
-          />
         </SwitchRow>
       </Controls>
       <GridHeadings />
       <FlatListWithFade
         {...list}
+        below={below}
         data={HOURS}
         keyExtractor={String}
         initialNumToRender={isInQuarters ? 4 : HOURS.length}

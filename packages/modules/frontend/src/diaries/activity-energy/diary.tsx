@@ -1,11 +1,11 @@
 import type { LocalDate } from '@ql/core/dates';
-import { isFinishedDiary } from '@ql/domain/diaries';
+import { isFinishedDiary, lastDay } from '@ql/domain/diaries';
 import { memo, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { brandColors, useTheme } from '../../theme';
-import { Segments, type Segment } from '../../widgets';
+import { Segments, useLatestUnlessChosen, type Segment } from '../../widgets';
 import { useShownDay } from '../day-picker';
 import { FinishArea } from '../finish-area';
 import type { DiaryViewProps } from '../registry';
@@ -42,6 +42,8 @@ export function ActivityEnergyDiary({ diary, onPressFinishDiary }: DiaryViewProp
   const { colors, spacing } = primitives;
   const [tab, setTab] = useState<Tab>(isFinishedDiary(diary) ? 'weekly' : 'daily');
   const [day, setDay] = useShownDay(diary);
+  // The grid takes away what is pressed again, so it must not lie there with yesterday's hours.
+  useLatestUnlessChosen(day, (now) => lastDay(diary, now.toLocalDate()), setDay);
 
   const opened = useEffectEvent(() => void dispatch(diaryViewed(diary, tab, false)));
   useEffect(() => opened(), []);
@@ -60,6 +62,7 @@ export function ActivityEnergyDiary({ diary, onPressFinishDiary }: DiaryViewProp
     dispatch(diaryViewed(diary, 'daily', true));
   };
 
+  const finishArea = <FinishArea diary={diary} onPressFinish={onPressFinishDiary} />;
   return (
     <>
       <Segments
@@ -78,12 +81,11 @@ export function ActivityEnergyDiary({ diary, onPressFinishDiary }: DiaryViewProp
         }}
       />
       <Panel isShown={tab === 'daily'}>
-        <DailyView diary={diary} day={day} onDayChange={setDay} />
+        <DailyView diary={diary} day={day} onDayChange={setDay} below={finishArea} />
       </Panel>
       <Panel isShown={tab === 'weekly'}>
-        <WeeklyView diary={diary} onDayPress={openDay} />
+        <WeeklyView diary={diary} onDayPress={openDay} below={finishArea} />
       </Panel>
-      <FinishArea diary={diary} onPressFinish={onPressFinishDiary} />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { styled, type Theme } from '../../theme';
-import { ThemedPressable } from '../../widgets';
+import { gridCell, ThemedPressable } from '../../widgets';
 import { EnergyUseEnum, type EnergyUse } from '../types/activity-energy-entry';
 import { doingIn, sharedBy, type Quarters } from './quarters';
 
@@ -46,6 +46,7 @@ export function EnergyCells({
         {EnergyUseEnum.values.map((energy) => (
           <Cell
             key={energy.propName}
+            {...gridCell(false)}
             role="checkbox"
             aria-checked={energy === shared}
             accessibilityLabel={`${time}, ${energy.description}`}
@@ -63,6 +64,7 @@ export function EnergyCells({
   const names = chosen.map(({ description }) => description);
   return (
     <WideArea
+      {...gridCell(false)}
       accessibilityLabel={[time, ...names, 'show 15 min intervals'].join(', ')}
       onPress={onShowQuarters}
       testID="partial-energy-pressable"

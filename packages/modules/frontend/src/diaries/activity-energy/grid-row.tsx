@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 
 import { styled, useTheme } from '../../theme';
-import { Bold, Text, ThemedPressable } from '../../widgets';
+import { Bold, gridCell, gridRow, Text, ThemedPressable } from '../../widgets';
 import type { EnergyUse } from '../types/activity-energy-entry';
 import { ActivityButton } from './activity-button';
 import { EnergyCells } from './energy-cells';
@@ -64,6 +64,7 @@ function TimeCell({ first, quarters, actions }: GridRowInputs) {
   const hour = formatTime(time, 'h a');
   return (
     <ThemedPressable
+      {...gridCell(time.hour() === 0)}
       accessibilityLabel={`${hour}, show ${isHour ? '15 min intervals' : 'whole hours'}`}
       onPress={() => actions.switchMode(time.hour())}
       testID="time-hour"
@@ -86,6 +87,7 @@ export const GridRow = memo(
     const beginsHour = !isHour && start.minute() === 0 && start.hour() > 0;
     return (
       <Row
+        {...gridRow}
         testID={`activity-energy-row-${isHour ? 60 : 15}min`}
         style={{ borderTopColor: beginsHour ? grey.darkest : grey.light }}
       >

@@ -1,5 +1,6 @@
 import { LocalDateTime } from '@ql/core/dates';
 import type { Diary } from '@ql/domain/diaries';
+import { device } from '@ql/platform/device';
 import { activeDiaryByIdSelector } from '@ql/state/diaries';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
@@ -23,10 +24,14 @@ import { pressActivity, useChangeQuarters } from './changes';
 import { quarterOf, quartersFrom, sharedBy } from './quarters';
 import { viewModes } from './view-mode';
 
-const NewActivity = styled(View, { flexDirection: 'row' }, (_, { layout, primitives }) => ({
-  gap: primitives.spacing.small,
-  padding: layout.screenPadding,
-}));
+const NewActivity = styled(
+  View,
+  { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  (_, { layout, primitives }) => ({
+    gap: primitives.spacing.small,
+    padding: layout.screenPadding,
+  }),
+);
 
 const Choices = styled(
   View,
@@ -62,7 +67,7 @@ function SelectActivity({ navigation, route, diary }: SelectActivityInputs) {
           maxLength={activityQuestion.maximumLength}
           value={typed}
           onChangeText={setTyped}
-          style={{ flex: 1 }}
+          style={{ flexGrow: 1, flexBasis: 120 * device.fontScale() }}
         />
         <AddButton
           title="Add"

@@ -1,6 +1,6 @@
 import type { LocalDate } from '@ql/core/dates';
 import type { Diary } from '@ql/domain/diaries';
-import { useMemo } from 'react';
+import { useMemo, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../../theme';
@@ -53,10 +53,11 @@ const EnergyUseKey = () => (
 interface WeeklyViewInputs {
   readonly diary: Diary;
   readonly onDayPress: (day: LocalDate) => void;
+  readonly below: ReactNode;
 }
 
 /** The whole diary, a chart for each week. */
-export function WeeklyView({ diary, onDayPress }: WeeklyViewInputs) {
+export function WeeklyView({ diary, onDayPress, below }: WeeklyViewInputs) {
   const { spacing } = useTheme().primitives;
   const today = useToday();
   const weeks = useMemo(() => getWeeks(diary, today), [diary, today]);
@@ -64,6 +65,7 @@ export function WeeklyView({ diary, onDayPress }: WeeklyViewInputs) {
     <View style={{ flex: 1 }}>
       <EnergyUseKey />
       <FlatListWithFade
+        below={below}
         data={weeks}
         keyExtractor={({ startDay }) => startDay.toString()}
         initialNumToRender={2}

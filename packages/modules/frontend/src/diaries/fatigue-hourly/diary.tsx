@@ -6,7 +6,14 @@ import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { styled } from '../../theme';
-import { Bold, ExpandableContainer, ScrollViewWithFade, StepPicker, useToday } from '../../widgets';
+import {
+  Bold,
+  ExpandableContainer,
+  ScrollViewWithFade,
+  StepPicker,
+  useLatestUnlessChosen,
+  useToday,
+} from '../../widgets';
 import { FinishArea } from '../finish-area';
 import type { DiaryViewProps } from '../registry';
 import { halfDaysOf, latestHalfDay } from './half-days';
@@ -44,41 +51,43 @@ export function FatigueHourlyDiary({ diary, onPressFinishDiary }: DiaryViewProps
   const start = useMemo(() => LocalDateTime.parse(value), [value]);
   const stored = useMemo(() => levelsFrom(start, diary), [start, diary]);
   const { stroke, touch, end, isSaved, forget } = useStroke(diary.id, start);
+  useLatestUnlessChosen(
+    start,
+    (now) => latestHalfDay(diary, now),
+    (next) => {
+      forget();
+      choose(next.toString());
+    },
+  );
   const [startsWithKey] = useState(isFinished || diary.entries.length === 0);
 
   return (
-    <>
-      <ScrollViewWithFade scrollEnabled={!stroke}>
-        <PickerBox>
-          <StepPicker
-            name="Half day"
-            items={items}
-            value={value}
-            onChange={choose}
-            onStep={forget}
-          />
-        </PickerBox>
-        <SummaryBar
-          diary={diary}
-          touched={stroke && { time: start.plusHours(stroke.place), level: stroke.level }}
-          isSaved={isSaved}
+    <ScrollViewWithFade
+      scrollEnabled={!stroke}
+      below={<FinishArea diary={diary} onPressFinish={onPressFinishDiary} />}
+    >
+      <PickerBox>
+        <StepPicker name="Half day" items={items} value={value} onChange={choose} onStep={forget} />
+      </PickerBox>
+      <SummaryBar
+        diary={diary}
+        touched={stroke && { time: start.plusHours(stroke.place), level: stroke.level }}
+        isSaved={isSaved}
+      />
+      <Matrix
+        start={start}
+        levels={stored.map((level, place) => stroke?.painted.get(place) ?? level)}
+        isEnabled={!isFinished}
+        onTouch={touch}
+        onEnd={end}
+      />
+      <KeyBox>
+        <ExpandableContainer
+          headingContent={<KeyTitle>Key</KeyTitle>}
+          bodyContent={<MatrixKey />}
+          shouldStartExpanded={startsWithKey}
         />
-        <Matrix
-          start={start}
-          levels={stored.map((level, place) => stroke?.painted.get(place) ?? level)}
-          isEnabled={!isFinished}
-          onTouch={touch}
-          onEnd={end}
-        />
-        <KeyBox>
-          <ExpandableContainer
-            headingContent={<KeyTitle>Key</KeyTitle>}
-            bodyContent={<MatrixKey />}
-            shouldStartExpanded={startsWithKey}
-          />
-        </KeyBox>
-      </ScrollViewWithFade>
-      <FinishArea diary={diary} onPressFinish={onPressFinishDiary} />
-    </>
+      </KeyBox>
+    </ScrollViewWithFade>
   );
 }

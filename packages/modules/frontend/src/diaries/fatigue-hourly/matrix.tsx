@@ -4,8 +4,8 @@ import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
-import { styled } from '../../theme';
-import { Bold, ThemedPressable } from '../../widgets';
+import { styled, useTheme } from '../../theme';
+import { Bold, gridCell, gridRow, ThemedPressable, useRoom } from '../../widgets';
 import { HOURS } from './half-days';
 import type { Levels } from './hours';
 import { activityLevels, type ActivityLevel } from './levels';
@@ -18,9 +18,7 @@ const Whole = styled(View, { flexDirection: 'row', paddingBottom: GAP }, (_, { p
   backgroundColor: primitives.colors.grey.lightest,
 }));
 
-const Bars = styled(View, { marginTop: TIMES_HEIGHT, marginRight: GAP }, (_, { primitives }) => ({
-  width: primitives.spacing.small,
-}));
+const Bars = styled(View, { marginTop: TIMES_HEIGHT, marginRight: GAP });
 
 const Times = styled(View, { flexDirection: 'row', height: TIMES_HEIGHT, alignItems: 'center' });
 
@@ -44,6 +42,7 @@ const Column = memo(function Column({ time, place, chosen, isEnabled, onPress }:
       {activityLevels.map((level) => (
         <ThemedPressable
           key={level.choice}
+          {...gridCell(place === 0 && level === activityLevels[0])}
           role="radio"
           aria-checked={level === chosen}
           accessibilityLabel={`${time}, ${level.label}`}
@@ -68,6 +67,8 @@ interface MatrixInputs {
 
 /** Twelve hours beside each other, each with one of five levels. */
 export function Matrix({ start, levels, isEnabled, onTouch, onEnd }: MatrixInputs) {
+  const { spacing } = useTheme().primitives;
+  const { isLow } = useRoom();
   const [width, setWidth] = useState(0);
   const hours = levels.map((chosen, place) => ({ chosen, place, time: start.plusHours(place) }));
 
@@ -96,11 +97,20 @@ export function Matrix({ start, levels, isEnabled, onTouch, onEnd }: MatrixInput
 
   return (
     <Whole>
-      <Bars>
-        {activityLevels.map(({ choice, colour }) => (
-          <View key={choice} style={[cellBox, { backgroundColor: colour }]} />
-        ))}
-      </Bars>
+      {isLow ? (
+        // The key isn't in view then.
+        <Bars style={{ width: 20 }}>
+          {activityLevels.map((level) => (
+            <MatrixCell key={level.choice} level={level} isFilled isEnabled />
+          ))}
+        </Bars>
+      ) : (
+        <Bars style={{ width: spacing.small }}>
+          {activityLevels.map(({ choice, colour }) => (
+            <View key={choice} style={[cellBox, { backgroundColor: colour }]} />
+          ))}
+        </Bars>
+      )}
       <View style={{ flex: 1 }}>
         <Times aria-hidden>
           {hours
@@ -116,6 +126,7 @@ export function Matrix({ start, levels, isEnabled, onTouch, onEnd }: MatrixInput
             })}
         </Times>
         <View
+          {...gridRow}
           style={{ flexDirection: 'row' }}
           onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         >

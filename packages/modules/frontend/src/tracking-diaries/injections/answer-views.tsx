@@ -55,7 +55,8 @@ const Tile = styled(
   (_, { primitives: { colors, corners, spacing } }) => ({
     minWidth: 90 * device.fontScale(),
     gap: spacing.smaller,
-    padding: spacing.smaller,
+    paddingVertical: spacing.smaller,
+    paddingHorizontal: spacing.smallest,
     borderRadius: corners.default,
     backgroundColor: colors.white,
   }),

@@ -1,0 +1,3 @@
+/** Phones lead keys through a grid by themselves. */
+export const gridRow: object = {};
+export const gridCell: (isFirst: boolean) => object = () => ({});
