@@ -88,3 +88,35 @@ test('a course that is too much is given up with a reason, and can be started ag
   await press(page, "Read now, What's in the programme?");
   expect(complaints).toEqual([]);
 });
+
+test('a course that is open in two tabs starts, ends and goes on in both', async () => {
+  const { page, complaints } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, USERNAME);
+  const openTab = (name: string) => page.getByRole('tab', { name, exact: true }).click();
+  const openCourse = () =>
+    page.evaluate(() => void (location.hash = '#/programmes/MORVA-WXL-CORONAVIRUS-FATIGUE/view'));
+  const start = page.getByRole('button', { name: 'Start programme' });
+  await openCourse();
+  await start.waitFor();
+  await openList(page);
+  await press(page, 'Fatigue treatment');
+  await press(page, 'Start programme');
+  await press(page, "Read now, What's in the programme?");
+
+  await openTab('Today');
+  await press(page, 'more menu');
+  await page.getByRole('menuitem', { name: 'Abandon programme' }).click();
+  await page.getByRole('combobox').selectOption('Other');
+  await press(page, 'Abandon');
+  await openTab('My health');
+  const end = page.getByText('This programme has ended');
+  await end.last().waitFor();
+  await picture(page, 'programme-ended');
+
+  await openTab('Today');
+  await openCourse();
+  await start.click();
+  await openTab('My health');
+  await end.last().waitFor({ state: 'detached' });
+  expect(complaints).toEqual([]);
+});

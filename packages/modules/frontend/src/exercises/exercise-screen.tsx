@@ -14,7 +14,7 @@ import {
   Bold,
   ConfirmButton,
   FootBar,
-  NoItemsText,
+  Gone,
   ScrollViewWithFade,
   ThemedPressable,
   useToday,
@@ -108,7 +108,7 @@ export function ExerciseScreen({ navigation, route }: Inputs) {
   const exercise =
     plan && first && plan.exercises[placeOfExercise(first, opened.patientTask, plan.patientTask)];
   if (!plan || !exercise) {
-    return <NoItemsText Icon={IconExercise}>This exercise is no longer available</NoItemsText>;
+    return <Gone Icon={IconExercise}>This exercise is no longer available</Gone>;
   }
   return <Exercise navigation={navigation} plan={plan} exercise={exercise} />;
 }

@@ -3,16 +3,9 @@ import { View } from 'react-native';
 import { IconExercise } from '../drawings';
 import { routing, type ScreenProps } from '../navigation';
 import { ClinicianInstructions } from '../patient-plan/clinician-instructions';
-import { TaskTitle } from '../patient-plan/task-panel';
+import { ArchiveNotice, TaskTitle } from '../patient-plan/task-panel';
 import { styled } from '../theme';
-import {
-  Bold,
-  CentredText,
-  DayPicker,
-  NoItemsText,
-  ScrollViewWithFade,
-  useToday,
-} from '../widgets';
+import { Bold, CentredText, DayPicker, Gone, ScrollViewWithFade, useToday } from '../widgets';
 import { labelOfDay, nameOfDay } from './days';
 import { ExerciseItem } from './exercise-item';
 import { useExercisePlan } from './exercise-plan';
@@ -33,7 +26,7 @@ export function ExercisePlanScreen({
   const today = useToday();
   const plan = useExercisePlan({ navigation, route });
   if (!plan) {
-    return <NoItemsText Icon={IconExercise}>This exercise plan is no longer available</NoItemsText>;
+    return <Gone Icon={IconExercise}>This exercise plan is no longer available</Gone>;
   }
 
   const { patientTask, exercises, day, numberDone, isDone, hasMarksOn, mark } = plan;
@@ -61,6 +54,7 @@ export function ExercisePlanScreen({
       <ScrollViewWithFade>
         <Header>
           <TaskTitle Icon={IconExercise} label="Exercises" name={patientTask.displayName} />
+          <ArchiveNotice {...patientTask} />
           {patientTask.instructions && (
             <ClinicianInstructions instructions={patientTask.instructions} />
           )}

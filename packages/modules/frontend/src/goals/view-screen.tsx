@@ -11,7 +11,7 @@ import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { IconEdit } from '../drawings';
+import { IconEdit, IconGoals } from '../drawings';
 import { routing, type ScreenProps } from '../navigation';
 import { styled } from '../theme';
 import {
@@ -20,6 +20,7 @@ import {
   ContentHeader,
   CriticalButton,
   defaultLayoutAnimation,
+  Gone,
   NavigationHeaderButton,
   ScrollViewWithFade,
   StepPicker,
@@ -32,18 +33,24 @@ import { describeDay } from './goal-dates';
 import { TaskWeek } from './task-week';
 import { daysOfWeek, weeksSince, type DailyTaskState, type TaskDay } from './weeks';
 
-export const goalViewOptions = ({
-  navigation,
-  route,
-}: ScreenProps<'Goals_View'>): NativeStackNavigationOptions => ({
-  title: 'Goal progress',
-  headerRight: () => (
+function AmendButton({ navigation, route }: ScreenProps<'Goals_View'>) {
+  const { id: goalId } = route.params;
+  const isGone = !useSelector(goalsSelector).has(goalId);
+  if (isGone) return null;
+  return (
     <NavigationHeaderButton
       icon={IconEdit}
       accessibilityLabel="Amend Goal"
-      onPress={() => routing(navigation).push('Goals_AddAmend', { goalId: route.params.id })}
+      onPress={() => routing(navigation).push('Goals_AddAmend', { goalId })}
     />
-  ),
+  );
+}
+
+export const goalViewOptions = (
+  inputs: ScreenProps<'Goals_View'>,
+): NativeStackNavigationOptions => ({
+  title: 'Goal progress',
+  headerRight: () => <AmendButton {...inputs} />,
 });
 
 const Page = styled(View, {}, (_, { layout, primitives }) => ({
@@ -160,5 +167,6 @@ function GoalView({ navigation, goal }: GoalViewInputs) {
 export function GoalViewScreen({ navigation, route }: ScreenProps<'Goals_View'>) {
   const { id } = route.params;
   const goal = useRecord((state) => goalsSelector(state).get(id), `No goal found for id: ${id}`);
-  return goal && <GoalView navigation={navigation} goal={goal} />;
+  if (!goal) return <Gone Icon={IconGoals}>This goal has been deleted</Gone>;
+  return <GoalView navigation={navigation} goal={goal} />;
 }

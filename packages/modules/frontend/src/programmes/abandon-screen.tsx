@@ -1,4 +1,4 @@
-import { ProgrammeAbandonmentReason } from '@ql/domain/programmes';
+import { getProgrammeStatus, ProgrammeAbandonmentReason } from '@ql/domain/programmes';
 import {
   answerTo,
   createChoicesFromTsEnum,
@@ -7,19 +7,13 @@ import {
   MultipleChoiceQuestion,
   unanswered,
 } from '@ql/domain/questions';
-import { programmesActions, startedProgrammesSelector } from '@ql/state/programmes';
+import { programmesActions } from '@ql/state/programmes';
 
 import { routing, type ScreenProps } from '../navigation';
 import { DefaultCompletableInlineQuestionsView, MultipleChoiceLook } from '../questions';
 import { styled } from '../theme';
-import {
-  Bold,
-  ModalSafeAreaSpacer,
-  ScrollViewWithFade,
-  Text,
-  useRecord,
-  useRequest,
-} from '../widgets';
+import { Bold, ModalSafeAreaSpacer, ScrollViewWithFade, Text, useRequest } from '../widgets';
+import { ProgrammeEnded, useOpenedProgramme } from './opened-programme';
 
 const REASON = 'ProgrammeAbandonmentQuestionIdentifier';
 
@@ -53,13 +47,9 @@ export function AbandonProgrammeScreen({
   navigation,
   route,
 }: ScreenProps<'Programmes_AbandonProgramme'>) {
-  const { id } = route.params;
   const abandon = useRequest(programmesActions.abandon);
-  const programme = useRecord(
-    (state) => startedProgrammesSelector(state).find((each) => each.id === id),
-    `Cannot abandon programme with id ${id} as it was not found.`,
-  );
-  if (!programme) return null;
+  const programme = useOpenedProgramme(route.params.id);
+  if (!programme || getProgrammeStatus(programme) !== 'Started') return <ProgrammeEnded />;
   return (
     <ScrollViewWithFade>
       <Paragraph>

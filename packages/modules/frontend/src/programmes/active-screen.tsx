@@ -8,7 +8,6 @@ import {
   isProgrammeBlocked,
   type Programme,
 } from '@ql/domain/programmes';
-import { startedOrFinishedProgrammeByIdSelector } from '@ql/state/programmes';
 import { useIsFocused } from '@react-navigation/native';
 import { Fragment, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { View } from 'react-native';
@@ -16,11 +15,12 @@ import { useDispatch } from 'react-redux';
 
 import { useIsInView, type ScreenProps } from '../navigation';
 import { useTheme } from '../theme';
-import { defaultLayoutAnimation, ScrollView, useRecord, useToday } from '../widgets';
+import { defaultLayoutAnimation, ScrollView, useToday } from '../widgets';
 import { Reveal, useRevealing } from '../widgets/reveal';
 import { Arrow } from './arrow';
 import { ProgrammeDescription } from './description';
 import { ComingUpButton, ProgrammeDone, WayOut } from './footer';
+import { ProgrammeEnded, useOpenedProgramme } from './opened-programme';
 import { animateMoveOn, usePartActions } from './part-actions';
 import { PartCard } from './part-card';
 import { usePlanTheme } from './plan-theme';
@@ -130,10 +130,7 @@ function ActiveProgramme({ navigation, programme: latest }: ActiveProgrammeInput
 
 /** A course that the patient works through, or has finished. */
 export function ActiveProgrammeScreen({ navigation, route }: ScreenProps<'Programmes_ViewActive'>) {
-  const { id } = route.params;
-  const programme = useRecord(
-    (state) => startedOrFinishedProgrammeByIdSelector(state, id),
-    `Programme with id ${id} could not be found`,
-  );
-  return programme && <ActiveProgramme navigation={navigation} programme={programme} />;
+  const programme = useOpenedProgramme(route.params.id);
+  if (!programme) return <ProgrammeEnded />;
+  return <ActiveProgramme key={programme.id} navigation={navigation} programme={programme} />;
 }

@@ -8,7 +8,7 @@ import {
   type ReadContentTask,
 } from '@ql/domain/programmes';
 import { articleSelector } from '@ql/state/content';
-import { programmesActions, startedOrFinishedProgrammeByIdSelector } from '@ql/state/programmes';
+import { programmesActions } from '@ql/state/programmes';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
@@ -16,7 +16,8 @@ import { ContentPlaceholder, NavHeaderBookmarkButton, useResolvedLocation } from
 import { ArticleViewer } from '../content/article';
 import { routing, type ScreenProps } from '../navigation';
 import { useTheme } from '../theme';
-import { ConfirmButton, FootBar, ScrollViewWithFade, useRecord, useRequest } from '../widgets';
+import { ConfirmButton, FootBar, ScrollViewWithFade, useRequest } from '../widgets';
+import { ProgrammeEnded, useOpenedProgramme } from './opened-programme';
 
 /** Points between the end of the article and the window that still count as the end. */
 const TOLERANCE = 1;
@@ -90,11 +91,8 @@ export function ProgrammeArticleScreen({
   route,
 }: ScreenProps<'Programmes_ViewArticle'>) {
   const { programmeId, taskId } = route.params;
-  const programme = useRecord(
-    (state) => startedOrFinishedProgrammeByIdSelector(state, programmeId),
-    `Programme with id ${programmeId} could not be found`,
-  );
-  if (!programme) return null;
+  const programme = useOpenedProgramme(programmeId);
+  if (!programme) return <ProgrammeEnded />;
 
   const { plan } = programme;
   const task = getAllTasks(plan).find(({ id }) => id === taskId);

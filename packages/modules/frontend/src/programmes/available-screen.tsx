@@ -1,10 +1,25 @@
-import { availableProgrammePlansSelector, programmesActions } from '@ql/state/programmes';
-import { useEffect, useState } from 'react';
+import {
+  availableProgrammePlansSelector,
+  programmesActions,
+  startedProgrammesSelector,
+} from '@ql/state/programmes';
+import type { RootState } from '@ql/state/store';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { useSelector } from 'react-redux';
 
-import type { ScreenProps } from '../navigation';
+import { IconProgrammes } from '../drawings';
+import { routing, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
-import { Background, ConfirmButton, ScrollViewWithFade, useRecord, useRequest } from '../widgets';
+import {
+  Background,
+  ConfirmButton,
+  Gone,
+  ScrollViewWithFade,
+  useRecord,
+  useRequest,
+} from '../widgets';
 import { ProgrammeDescription } from './description';
 
 const StartBox = styled(View, {}, (_, { primitives }) => ({
@@ -28,7 +43,19 @@ export function AvailableProgrammeScreen({
   useEffect(() => {
     if (name !== undefined) navigation.setOptions({ title: name });
   }, [navigation, name]);
-  if (!plan) return null;
+  const runningId = useSelector(
+    (state: RootState) =>
+      startedProgrammesSelector(state).find((programme) => programme.plan.id === id)?.id,
+  );
+  // It was started in another tab.
+  useFocusEffect(
+    useCallback(() => {
+      if (runningId) routing(navigation).replace('Programmes_ViewActive', { id: runningId });
+    }, [navigation, runningId]),
+  );
+  if (!plan) {
+    return <Gone Icon={IconProgrammes}>This programme is no longer available</Gone>;
+  }
 
   // The started programme takes the place of this screen.
   const press = async () => {

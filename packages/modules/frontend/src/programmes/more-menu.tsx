@@ -1,5 +1,5 @@
 import { getProgrammeStatus } from '@ql/domain/programmes';
-import { programmeByIdSelector } from '@ql/state/programmes';
+import { followedProgrammeSelector } from '@ql/state/programmes';
 import type { RootState } from '@ql/state/store';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ColorValue } from 'react-native';
@@ -22,14 +22,14 @@ interface MoreMenuInputs extends ScreenProps<'Programmes_ViewActive'> {
 
 function MoreMenu({ navigation, route, tintColor }: MoreMenuInputs) {
   const { id } = route.params;
-  const programme = useSelector((state: RootState) => programmeByIdSelector(state, id));
+  const programme = useSelector((state: RootState) => followedProgrammeSelector(state, id));
   if (!programme) return null;
 
   const { push } = routing(navigation);
   const actions = {
     ViewFindOutMore: () =>
       push('Common_InformationCard', { informationCardConfigId: programmesHelpId }),
-    ViewAbandonConfirmation: () => push('Programmes_AbandonProgramme', { id }),
+    ViewAbandonConfirmation: () => push('Programmes_AbandonProgramme', { id: programme.id }),
   };
   return (
     <Menu

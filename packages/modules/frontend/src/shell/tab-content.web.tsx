@@ -2,7 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 
 import type { TabContentInputs } from './tab-content';
 
-const style = { display: 'flex', flexDirection: 'column', flex: 1 } as const;
+/** Whatever reached beyond its sides could be scrolled to, and push the whole tab aside. */
+const style = { display: 'flex', flexDirection: 'column', flex: 1, overflow: 'clip' } as const;
 
 /** Only an inert one keeps the Tab key from walking through the screens behind the tab in front. */
 export const TabContent = ({ children }: TabContentInputs) => (

@@ -1,6 +1,7 @@
 import {
   getProgrammeStatus,
   getRegisteredProgrammePlanFactories,
+  type Programme,
   type ProgrammePlan,
 } from '@ql/domain/programmes';
 import { createSelector } from 'reselect';
@@ -26,6 +27,14 @@ export const startedOrFinishedProgrammeByIdSelector = (state: RootState, id: str
   [...startedProgrammesSelector(state), ...finishedProgrammesSelector(state)].find(
     (programme) => programme.id === id,
   );
+
+/** One that was given up, perhaps in another tab, goes on as the same course that was started again. */
+export function followedProgrammeSelector(state: RootState, id: string) {
+  const programme = programmeByIdSelector(state, id);
+  if (!programme || getProgrammeStatus(programme) !== 'Abandoned') return programme;
+  const isSameCourse = ({ plan }: Programme) => plan.id === programme.plan.id;
+  return startedProgrammesSelector(state).find(isSameCourse) ?? programme;
+}
 
 /** The order of the catalogue. A plan that has left it comes last. */
 function inDisplayOrder<Value>(values: readonly Value[], planOf: (value: Value) => ProgrammePlan) {
