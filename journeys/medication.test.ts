@@ -81,7 +81,9 @@ test('a reminder opens the list at its own dose, below those of five weeks', asy
   await expect.poll(inView).toEqual([expect.stringContaining('at 8:15 am')]);
   await picture(page, 'medicine-reminded');
   await taken.last().click();
-  await page.getByText(/^0.5 taken at 8:15 am/).waitFor();
+  const recorded = /^0.5 taken at 8:15 am/;
+  await page.locator(':focus').getByText(recorded).waitFor();
+  await page.locator('[aria-live]').getByText(recorded).waitFor({ state: 'attached' });
   expect(await inView()).toEqual([]);
   const today = surroundings.clinic.clock.now().toISOString().slice(0, 10);
   await expect

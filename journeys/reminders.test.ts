@@ -33,6 +33,39 @@ test('a reminder is put off by an hour, and then leads to its questionnaire', as
   await page.getByRole('radiogroup').first().waitFor();
 });
 
+test('reminders leave what is typed in view, and can be put away', async () => {
+  const { page, complaints } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, 'diaries@example.org');
+  await setTimeOfDay(page, surroundings.clinic, 9);
+  await page.getByRole('tab', { name: 'My health' }).click();
+  await press(page, 'Diaries');
+  await press(page, 'Start diary, Diabetes diary');
+  await press(page, 'Continue');
+  await goBack(page);
+  await press(page, 'Start diary, Bowel diary');
+  await press(page, 'Continue');
+  await press(page, 'Food and drink');
+  const field = page.getByRole('textbox');
+  await field.fill('Soup');
+  await page.clock.runFor(16 * 60_000);
+
+  const banners = page.getByRole('alert');
+  await banners.nth(1).waitFor();
+  await picture(page, 'reminders-while-typing');
+  const parts = [field, banners.nth(0), banners.nth(1)];
+  const [typed, first, second] = await Promise.all(parts.map((part) => part.boundingBox()));
+  const bottomOf = (box = typed) => (box ? box.y + box.height : Infinity);
+  expect(first?.y).toBeGreaterThan(bottomOf());
+  expect(second?.y).toBeGreaterThan(bottomOf(first));
+
+  await page.keyboard.press('Escape');
+  await banners.nth(1).waitFor({ state: 'detached' });
+  await press(page, 'Dismiss, Diary');
+  await banners.waitFor({ state: 'detached' });
+  expect(await field.inputValue()).toBe('Soup');
+  expect(complaints).toEqual([]);
+});
+
 test('a patient finds out why reminders may not arrive', async () => {
   const { page, complaints } = await surroundings.openPhone();
   await signIn(page, surroundings.clinic, 'lars@example.org');

@@ -19,6 +19,7 @@ test.for(systems)(
       await phone.patient.press('Done');
     }
     await phone.patient.see(/starting (?!today)/);
+    await phone.patient.rest();
     await phone.patient.press(/^Set schedule/);
     await expect.poll(() => storage.scheduled.size).toBe(places[system]);
     const times = Array.from(storage.scheduled.values(), ({ trigger }) => trigger.timestamp);

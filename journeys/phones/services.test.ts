@@ -106,6 +106,7 @@ const calls: readonly (readonly [string, (use: Use, folder: string) => unknown, 
   ],
   ['cancel a reminder', (use) => use('notifications').cancel(['reminder']), undefined],
   ['miss a reminder', (use) => use('notifications').scheduled(), []],
+  ['see what is shown', (use) => use('notifications').displayed(), []],
   [
     'tell whether it may wake up for a reminder',
     async (use) => (await use('notifications').settings()).areAlarmsAllowed,

@@ -82,7 +82,11 @@ async function openDiary(key: string, { getState }: ReduxStore) {
 }
 
 const openDoses = (scheduleId: string, _: ReduxStore, reminderId?: string) =>
-  openFromLink('Medication_PendingAdministrations', { scheduleId, reminderId });
+  openFromLink('Medication_PendingAdministrations', {
+    scheduleId,
+    reminderId,
+    tappedAt: boundClock().millis(),
+  });
 
 function openTrackingDiary(typeKey: string, { getState }: ReduxStore) {
   const { active, available } = getState().trackingDiaries;

@@ -318,11 +318,11 @@ test.each<[string, unknown]>([
   ['user/media-consent/radio/manage', 'Unsupported media service radio'],
   [
     'medication/schedule/s/pending-administrations',
-    { name: 'Medication_PendingAdministrations', scheduleId: 's' },
+    expect.objectContaining({ name: 'Medication_PendingAdministrations', scheduleId: 's' }),
   ],
   [
     'medication/schedule/s/pending-administrations/r',
-    { name: 'Medication_PendingAdministrations', scheduleId: 's', reminderId: 'r' },
+    expect.objectContaining({ scheduleId: 's', reminderId: 'r' }),
   ],
   ['messages/list', { name: 'Messages_List' }],
   ['notifications/troubleshooter/view', { name: 'Notifications_Troubleshooter' }],

@@ -3,7 +3,7 @@ import { BaseExtendableError, ensureIsError, IllegalStateError } from '@ql/core/
 import { readable, reportError } from '@ql/core/reporting';
 import type { OSNotification } from '@ql/domain/notifications';
 import { StoredNotificationSchedule } from '@ql/persistence/notifications';
-import { notifications } from '@ql/platform/notifications';
+import { notifications, type LocalNotification } from '@ql/platform/notifications';
 import { call, delay, type SagaGenerator } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
@@ -101,19 +101,18 @@ export function createReminders({ database, clock, osNotificationFactories }: Sa
     reportError(new IllegalStateError(problem), { expectedNotifications, scheduledNotifications });
   }
 
-  /** Also what the clinic asks for no more. It counts as put off until now: whoever is asked then. */
-  function* dismissAnswered() {
-    for (const notification of yield* call(notifications.displayed)) {
-      const schedule = database.object(StoredNotificationSchedule, scheduleIdOf(notification));
-      if (!schedule) continue;
-      const { id } = notification;
-      const read = () => ({
-        id,
-        snoozedUntil: whenDue(notification, LocalDateTime.now(clock)),
-        notificationSchedule: schedule.toDomainObject(clock),
-      });
-      if (remindersOf({ id, read })?.length === 0) yield* call(notifications.dismiss, id);
-    }
+  /** Whether a shown reminder asks for nothing any more. It counts as put off until now. */
+  function isAnswered(notification: LocalNotification): boolean {
+    const schedule = database.object(StoredNotificationSchedule, scheduleIdOf(notification));
+    // Of one that has ended. Pushes and tests have no link of ours.
+    if (!schedule) return 'actionURL' in notification.data;
+    const { id } = notification;
+    const read = () => ({
+      id,
+      snoozedUntil: whenDue(notification, LocalDateTime.now(clock)),
+      notificationSchedule: schedule.toDomainObject(clock),
+    });
+    return remindersOf({ id, read })?.length === 0;
   }
 
   function* renew(): SagaGenerator<readonly OSNotification[]> {
@@ -138,7 +137,8 @@ export function createReminders({ database, clock, osNotificationFactories }: Sa
     for (const one of plan) {
       if (one.renewed && (yield* call(schedule, one, one.renewed))) scheduled.push(one);
     }
-    yield* call(dismissAnswered);
+    const answered = (yield* call(notifications.displayed)).filter(isAnswered);
+    for (const { id } of answered) yield* call(notifications.dismiss, id);
     yield* call(reportMissing, scheduled);
     return renewed;
   }

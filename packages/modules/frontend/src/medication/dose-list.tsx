@@ -12,11 +12,10 @@ import { useSelector } from 'react-redux';
 
 import { styled } from '../theme';
 import { BodyText, PageContents, SectionHeader, ScrollViewWithFade, useToday } from '../widgets';
-import { AdministrationItem, useDoseAnswers } from './administration-item';
-import { describeAdministration } from './details';
+import { AdministrationItem } from './administration-item';
 import { groupByDay, keyOfAdministration } from './events';
 import { useOpenedAtEnd } from './opened-at-end';
-import { RecordedDose } from './recorded-dose';
+import { RecordedDose, useRecordedDose } from './recorded-dose';
 
 const ItemBox = styled(View, {}, (_, { layout, primitives }) => ({
   paddingHorizontal: layout.screenPadding,
@@ -55,7 +54,6 @@ const DAYS_AT_ONCE = 14;
 export function DoseList({ medication, reminderId, summary }: DoseListInputs) {
   const { schedule } = medication;
   const today = useToday();
-  const { recordTakenAdministration, recordMissedAdministration } = useDoseAnswers();
   const pending = useSelector(pendingAdministrationsSelector);
   const doses = useMemo(
     () => pending.filter((dose) => dose.schedule.id === schedule.id),
@@ -75,31 +73,15 @@ export function DoseList({ medication, reminderId, summary }: DoseListInputs) {
   const { view, end } = useOpenedAtEnd();
   const [drawnDays, setDrawnDays] = useState(DAYS_AT_ONCE);
 
-  const [answered, setAnswered] = useState<{ readonly key: string; readonly text: string }>();
-  const isWaiting = doses.some((dose) => keyOfAdministration(dose) === answered?.key);
-  const recorded = isWaiting ? undefined : answered?.text;
+  const { recorded, answers } = useRecordedDose(medication, doses);
   if (!recorded && below.length === 0 && doses[0]) setPlace(doses[0].date.toLocalDateTime());
 
-  const answering =
-    (record: (dose: PendingAdministration) => void, happened: string) =>
-    (dose: PendingAdministration) => {
-      setAnswered({
-        key: keyOfAdministration(dose),
-        text: describeAdministration(dose, [medication], happened),
-      });
-      record(dose);
-    };
   const renderDay = ({ title, data }: (typeof below)[number]) => (
     <View key={title}>
       <SectionHeader title={title} />
       {data.map((dose) => (
         <ItemBox key={keyOfAdministration(dose)}>
-          <AdministrationItem
-            event={dose}
-            userMedications={[medication]}
-            recordTakenAdministration={answering(recordTakenAdministration, 'taken')}
-            recordMissedAdministration={answering(recordMissedAdministration, 'missed')}
-          />
+          <AdministrationItem event={dose} userMedications={[medication]} {...answers} />
         </ItemBox>
       ))}
     </View>
@@ -119,7 +101,7 @@ export function DoseList({ medication, reminderId, summary }: DoseListInputs) {
       {summary}
       {above.slice(-drawnDays).map(renderDay)}
       <View {...(above.length > 0 && end)}>
-        <RecordedDose text={recorded} />
+        {recorded && <RecordedDose text={recorded} />}
         {below.map(renderDay)}
         {doses.length === 0 && (
           <PageContents>

@@ -67,7 +67,7 @@ const { loadUserMedicationAndPendingAdministrationsForSchedule: loadDoses } = me
 export function MedicationPendingAdministrationsScreen({
   route,
 }: ScreenProps<'Medication_PendingAdministrations'>) {
-  const { scheduleId, reminderId } = route.params;
+  const { scheduleId, reminderId, tappedAt } = route.params;
   useFreshDoses(() => quietly(loadDoses.request(scheduleId)));
   const hasLoadFailed = useSelector(hasFailed(loadDoses));
   const medication = useSelector(userMedicationSelector)
@@ -76,7 +76,7 @@ export function MedicationPendingAdministrationsScreen({
   if (medication) {
     return (
       <DoseList
-        key={reminderId}
+        key={tappedAt}
         medication={medication}
         reminderId={reminderId}
         summary={<ScheduleSummary medication={medication} />}

@@ -88,7 +88,7 @@ function SearchView({ search, find, choose }: SearchInputs) {
           autoCorrect={false}
           autoCapitalize="none"
           returnKeyType="done"
-          style={{ paddingRight: 35 }}
+          style={{ paddingRight: 45 }}
         />
         <FieldEnd>
           {normaliseSearchTerm(text) ? (

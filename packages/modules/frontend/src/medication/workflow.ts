@@ -10,9 +10,11 @@ import {
   userMedicationSelector,
 } from '@ql/state/medication';
 import { loginSuccessActionTypes } from '@ql/state/sign-in';
-import { select } from 'typed-redux-saga';
+import { select, takeEvery } from 'typed-redux-saga';
 
 import { keepCards } from '../today/keep-cards';
+import { announce } from '../widgets';
+import { describeAdministration } from './details';
 import { createMedicationTodayCard } from './today-card';
 
 /** Brings each dose that is due today to the patient, until it is answered for. */
@@ -22,6 +24,14 @@ export function* medicationFrontendSaga({ clock }: SagaDependencies) {
 
   yield* putAfter([...loginSuccessActionTypes, dayBegan], () =>
     loadPendingAdministrations.request(todayBounds(clock)),
+  );
+  yield* takeEvery(
+    [recordTakenAdministration.success, recordMissedAdministration.success],
+    function* ({ payload }) {
+      const record =
+        'administration' in payload ? payload.administration : payload.missedAdministration;
+      announce(describeAdministration(record, yield* select(userMedicationSelector)));
+    },
   );
   yield* keepCards(
     'Medication',

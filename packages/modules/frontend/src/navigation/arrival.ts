@@ -1,14 +1,14 @@
 import { boundClock } from '@ql/core/container';
 import { appState } from '@ql/platform/app-state';
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 
 /**
  * Calls back when the patient comes to the screen, and when they come back to the application with
  * it. Says how long they have been away, but for the first time.
  */
 export function useArrival(onArrival: (millisecondsAway?: number) => void) {
-  const isFocused = useIsFocused();
+  const navigation = useContext(NavigationContext);
   const lastSeen = useRef<number>(undefined);
   const see = useEffectEvent((isArrival: boolean) => {
     const now = boundClock().millis();
@@ -16,12 +16,17 @@ export function useArrival(onArrival: (millisecondsAway?: number) => void) {
     lastSeen.current = now;
   });
   useEffect(() => {
-    if (!isFocused) return undefined;
-    see(true);
-    const stopListening = appState.onChange((isInFront) => see(isInFront));
-    return () => {
-      stopListening();
-      see(false);
+    let isOnTop = false;
+    const turn = (comesOnTop: boolean) => {
+      if (comesOnTop !== isOnTop) see(comesOnTop);
+      isOnTop = comesOnTop;
     };
-  }, [isFocused]);
+    turn(navigation?.isFocused() ?? true);
+    const listeners = [
+      navigation?.addListener('focus', () => turn(true)),
+      navigation?.addListener('blur', () => turn(false)),
+      appState.onChange((isInFront) => isOnTop && see(isInFront)),
+    ];
+    return () => listeners.forEach((stopListening) => stopListening?.());
+  }, [navigation]);
 }

@@ -79,8 +79,10 @@ export interface MainRoutes extends DeveloperRoutes {
   Medication_Search: NewMedication & { readonly isExclusivelyAdhocAdministration: boolean };
   Medication_PendingAdministrations: {
     readonly scheduleId: string;
-    /** Whose dose comes first. */
+    /** The dose of its latest time comes first. */
     readonly reminderId?: string | undefined;
+    /** In milliseconds since 1970: each tap on a reminder opens the list anew. */
+    readonly tappedAt?: number;
   };
   MyApps_List: undefined;
   Notifications_Troubleshooter: undefined;

@@ -9,6 +9,7 @@ import type {
 } from '@ql/domain/questions';
 import { alert } from '@ql/platform/dialogs';
 
+import { useToday } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { dateSelectLabel, longDate } from './date-labels';
 import { MomentSelect } from './moment-select';
@@ -48,11 +49,13 @@ export function DateTimeQuestionResponseView({
   displayMode,
 }: AnswerViewProps<DateTimeQuestionResponseModel>) {
   const latest = getLatestDateTimeForNow();
+  // A form that is open over midnight must not go on calling the day "Today".
+  const today = useToday();
 
   return (
     <MomentSelect
       mode="datetime"
-      title={response ? dateSelectLabel(response) : NO_DATE}
+      title={response ? dateSelectLabel(response, today) : NO_DATE}
       Icon={Icon}
       date={response ?? latest}
       minimumDate={getEarliestDateTimeForNow()}

@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { useDeferredValue, useLayoutEffect, useRef } from 'react';
 
 import type { PageInputs } from './page';
 
@@ -12,16 +12,32 @@ export const paging = {
 const style = {
   display: 'flex',
   flexDirection: 'column',
+  outline: 'none',
   scrollSnapAlign: 'start',
   scrollSnapStop: 'always',
 } as const;
+
+/** Whether the patient was on a page that has just gone. The one that comes in its place takes the focus. */
+let isFocusLost = false;
+
+const NEXT_PAGE_COMES_MS = 100;
 
 /** Only an inert page keeps the Tab key from walking into it, and from scrolling there. */
 export function Page({ width, isCurrent, children }: PageInputs) {
   // What the other pages hold follows as soon as there is time.
   const isDrawn = useDeferredValue(true, isCurrent);
+  const page = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const element = page.current;
+    if (!element || !isCurrent) return undefined;
+    if (isFocusLost) moveFocus(element);
+    return () => {
+      isFocusLost ||= element.contains(document.activeElement);
+      setTimeout(() => (isFocusLost = false), NEXT_PAGE_COMES_MS);
+    };
+  }, [isCurrent]);
   return (
-    <div style={{ ...style, width }} inert={!isCurrent}>
+    <div ref={page} tabIndex={-1} style={{ ...style, width }} inert={!isCurrent}>
       {(isDrawn || isCurrent) && children}
     </div>
   );

@@ -1,0 +1,18 @@
+let region: HTMLElement | undefined;
+
+function createRegion() {
+  const made = document.createElement('div');
+  made.ariaLive = 'polite';
+  Object.assign(made.style, { position: 'absolute', clipPath: 'inset(100%)' });
+  document.body.append(made);
+  return made;
+}
+
+/** Screen readers say only what changes in a region that they know. */
+const UNTIL_KNOWN_MS = 100;
+
+export function announce(text: string) {
+  const known = (region ??= createRegion());
+  known.textContent = '';
+  setTimeout(() => (known.textContent = text), UNTIL_KNOWN_MS);
+}
