@@ -5,9 +5,14 @@ import path from 'node:path';
 
 import { build } from 'vite';
 
+import { readBuildEnvironment } from './build-environment.mjs';
+
 const application = path.join(import.meta.dirname, '../packages/apps/ql-app');
 const targets = process.argv.slice(2).filter((argument) => !argument.startsWith('--'));
 const flags = process.argv.slice(2).filter((argument) => argument.startsWith('--'));
+
+// Makes the keys of this machine's clinic, once for all bundlers.
+readBuildEnvironment();
 
 const forBrowsers = (mode, outDir) =>
   build({ root: application, mode, build: { outDir, emptyOutDir: true } });

@@ -2,6 +2,8 @@
 import { LocalDate } from '@ql/core/dates';
 import { activityEnergyDiary, activityEnergyEntry, EnergyUseEnum } from '@ql/frontend/diaries';
 import { activityEnergyReport } from '@ql/frontend/reports';
+import { files } from '@ql/platform/files';
+import { printing } from '@ql/platform/printing';
 
 import { clock, diary, entry, user } from '../packages/modules/frontend/src/reports/samples';
 
@@ -26,8 +28,12 @@ function diaryOf(days: number) {
 
 const diaries = { week: diaryOf(7), fourWeeks: diaryOf(28) };
 
+const write = (name: keyof typeof diaries) => activityEnergyReport(diaries[name], clock, user);
+
 const tools = {
-  write: (name: keyof typeof diaries) => void activityEnergyReport(diaries[name], clock, user),
+  write: (name: keyof typeof diaries) => void write(name),
+  print: async (name: keyof typeof diaries) =>
+    files.delete(await printing.toPdf(write(name), { width: 595, height: 842 })),
 };
 
 declare global {

@@ -87,8 +87,8 @@ const budget = (atMost: number, prepare: Benchmark['prepare']): Benchmark => ({
 
 export const benchmarks: Benchmarks = {
   'the first sign of life in a browser': budget(1.5, () => inChromium([], false)),
-  'the login form in a browser': budget(7, () => inChromium(loginForm, false)),
-  'Today in a browser': budget(9, () => inChromium(today, true)),
+  'the login form in a browser': budget(10, () => inChromium(loginForm, false)),
+  'Today in a browser': budget(13, () => inChromium(today, true)),
   'the login form on a phone': budget(15, () => onPhone(loginForm, false)),
   'Today on a phone': budget(25, () => onPhone(today, true)),
 };

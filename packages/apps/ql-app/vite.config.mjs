@@ -49,5 +49,6 @@ export default defineConfig(({ mode }) => ({
     // Expo's sources import types as if they were values.
     rolldownOptions: { shimMissingExports: true },
   },
+  // One by one, thousands of modules would keep a page waiting.
   experimental: { bundledDev: true },
 }));

@@ -5,35 +5,43 @@ interface Part {
   readonly element: HTMLElement;
   readonly firstPage: number;
   readonly lastPage: number;
-  /** From the upper edge of its first page. */
+  /** Below the upper edge of its first page. */
   readonly top: number;
   /** None where it is drawn as a whole, however many pages it has. */
   readonly parts: readonly Part[];
 }
 
-const hasText = ({ childNodes }: Element) =>
-  Array.from(childNodes).some((node) => node.nodeType === Node.TEXT_NODE && node.nodeValue?.trim());
-
-/** Nothing for what can't be seen. */
-function partsOf(element: HTMLElement, width: number): readonly Part[] {
-  const places = Array.from(element.getClientRects());
-  const [start, end] = [places[0], places.at(-1)];
-  if (!start || !end) return [];
-  const [firstPage = 0, lastPage = 0] = [start, end].map(({ left }) =>
-    Math.floor(Math.round(left) / width),
+/** The elements in one that has no text beside them. */
+function partsIn(element: HTMLElement, width: number): readonly Part[] {
+  const hasText = Array.from(element.childNodes).some(
+    ({ nodeType, nodeValue }) => nodeType === Node.TEXT_NODE && nodeValue?.trim(),
   );
-  const isDivided = firstPage !== lastPage && element.matches('body, div') && !hasText(element);
-  const inner = isDivided ? element.querySelectorAll<HTMLElement>(':scope > *') : [];
-  const parts = Array.from(inner).flatMap((child) => partsOf(child, width));
-  return [{ element, firstPage, lastPage, top: start.top, parts }];
+  const inner = hasText ? [] : element.querySelectorAll<HTMLElement>(':scope > *');
+  return Array.from(inner).flatMap((part) => {
+    const places = Array.from(part.getClientRects());
+    const [start, end] = [places[0], places.at(-1)];
+    // It can't be seen.
+    if (!start || !end) return [];
+    const pageOf = ({ left }: DOMRect) => Math.floor(Math.round(left) / width);
+    const [firstPage, lastPage] = [pageOf(start), pageOf(end)];
+    const isDivided = firstPage !== lastPage && part.matches('div');
+    const parts = isDivided ? partsIn(part, width) : [];
+    return { element: part, firstPage, lastPage, top: start.top, parts };
+  });
 }
 
-function startOf(part: Part, page: number): Part {
-  const first = part.parts.find(({ lastPage }) => lastPage >= page);
-  return first ? startOf(first, page) : part;
+/** The first one that reaches this page. */
+function firstOn(page: number, parts: readonly Part[]): Part | undefined {
+  const first = parts.find(({ lastPage }) => lastPage >= page);
+  return first && (firstOn(page, first.parts) ?? first);
 }
 
-function copyOf({ element, parts }: Part, first: number, last: number): HTMLElement {
+/** With what lies on these pages. */
+function copyOf(
+  { element, parts }: Pick<Part, 'element' | 'parts'>,
+  first: number,
+  last: number,
+): HTMLElement {
   const copy = document.importNode(element, parts.length === 0);
   const kept = parts.filter(({ firstPage, lastPage }) => lastPage >= first && firstPage <= last);
   copy.append(...kept.map((part) => copyOf(part, first, last)));
@@ -53,21 +61,25 @@ export async function layOut(html: string, { width, height }: PageSize) {
     const page = frame.contentDocument;
     if (!page) throw new Error('The browser gave no page to print');
     const sheets = document.createElement('style');
-    sheets.textContent = `body { height: ${height - 2 * PAGE_EDGE}px; columns: ${width}px; column-gap: 0; column-fill: auto }`;
+    sheets.textContent = `body { margin: 0; height: ${height - 2 * PAGE_EDGE}px; columns: ${width}px; column-gap: 0; column-fill: auto }`;
     page.head.append(sheets);
-    const [whole] = partsOf(page.body, width);
-    if (!whole) throw new Error('The browser did not lay out the page');
+    const count = Math.round(page.documentElement.scrollWidth / width);
+    const parts = partsIn(page.body, width);
+    const body = { element: page.body, parts };
 
     return {
-      count: Math.round(page.documentElement.scrollWidth / width),
+      count,
       /** What lies on some sheets, as a document of its own, which may begin on an earlier one. */
-      excerpt(first: number, count: number) {
-        const { element, firstPage, top } = startOf(whole, first);
-        element.style.marginTop = `${top}px`;
+      excerpt(first: number, pages: number) {
+        const start = firstOn(first, parts);
+        if (start) start.element.style.marginTop = `${start.top}px`;
         const copy = document.importNode(page.documentElement, false);
         // With one sheet more the last one ends where it did.
-        copy.append(document.importNode(page.head, true), copyOf(whole, first, first + count));
-        return { content: new XMLSerializer().serializeToString(copy), firstPage };
+        copy.append(document.importNode(page.head, true), copyOf(body, first, first + pages));
+        return {
+          content: new XMLSerializer().serializeToString(copy),
+          firstPage: start?.firstPage ?? 0,
+        };
       },
     };
   } finally {

@@ -46,13 +46,14 @@ export async function drawPages(html: string, size: PageSize): Promise<DrawnPage
     await image.decode();
     const row = createCanvas({ width: pages * pixels.width, height: pixels.height });
     row.surface.drawImage(image, 0, 0);
-    for (let place = 0; place < pages; place++) {
+    const drawn = Array.from({ length: pages }, (_, place) => {
       const page = createCanvas(pixels);
       page.surface.fillStyle = 'white';
       page.surface.fillRect(0, 0, pixels.width, pixels.height);
       page.surface.drawImage(row.canvas, -place * pixels.width, 0);
-      pictures.push(await toJpeg(page.canvas));
-    }
+      return toJpeg(page.canvas);
+    });
+    pictures.push(...(await Promise.all(drawn)));
   }
   return { ...pixels, pictures };
 }
