@@ -5,6 +5,7 @@ import {
   registerTaskSerialisationConfig,
 } from '@ql/domain/patient-plan';
 import { StoredBEPDayRecord } from '@ql/persistence/exercises';
+import { StoredPatientTask } from '@ql/persistence/patient-plan';
 import { alert } from '@ql/platform/dialogs/memory';
 import { reporting } from '@ql/platform/reporting/memory';
 import { basicExercisesActions, bepDayRecordSelector } from '@ql/state/exercises';
@@ -102,6 +103,8 @@ test('marks stay with their exercises when the clinic changes the plan', async (
   mark(0);
   await changePlan('be-2', 'be-1');
   expect(markedOn(today)).toEqual([0, 1]);
+  const { database } = phone();
+  database.write(() => database.set(StoredPatientTask, 'task-1', { whenCreated: '' }));
   await changePlan('be-3', 'be-2');
   expect(markedOn(today)).toEqual([1]);
 

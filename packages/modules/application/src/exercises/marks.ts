@@ -8,7 +8,7 @@ import {
 import type { Database } from '@ql/persistence/database';
 import { StoredBEPDayRecord, StoredBEPDayRecordExercise } from '@ql/persistence/exercises';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
-import { StoredPatientTask } from '@ql/persistence/patient-plan';
+import { StoredPatientTask, StoredTask } from '@ql/persistence/patient-plan';
 import { StoredKeyValueItem } from '@ql/persistence/products';
 
 /** What the platform is told of a mark. */
@@ -48,10 +48,10 @@ const idsOf = ({ task }: PatientTask) =>
 /** Says whether the exercises of this task have changed. */
 function moveMarks(database: Database, task: PatientTask): boolean {
   const stored = database.object(StoredPatientTask, task.id);
-  const before = ifReadable(stored, (row) => row.toDomainObject());
-  if (!before || !isFollowBasicExercisePlanTask(before.task) || idsOf(before) === idsOf(task)) {
-    return false;
-  }
+  // Whatever else of it is damaged: marks without their exercises would count for others.
+  const known = ifReadable(stored?.task, (row) => StoredTask.restore(row, undefined));
+  const before = { ...task, task: known ?? task.task };
+  if (!isFollowBasicExercisePlanTask(before.task) || idsOf(before) === idsOf(task)) return false;
   const { id: planId, exercises } = before.task.basicExercisePlan;
   // A task that this version can't read any more may come back with the next one.
   const isExercisePlan = isFollowBasicExercisePlanTask(task.task);

@@ -147,7 +147,7 @@ test('reminders come until the dose is recorded, and end with the schedule', asy
 });
 
 test('what is shown of a dose goes once it is recorded, and nothing else', async () => {
-  startSchedule(1, 2);
+  const schedule = startSchedule(1, 2);
   await phone().pass(1);
   vi.setSystemTime(Date.now() + 3 * 60_000);
   Array.from(notifications.waiting.keys()).forEach((id) => notifications.deliver(id));
@@ -157,6 +157,11 @@ test('what is shown of a dose goes once it is recorded, and nothing else', async
   phone().dispatch(medicationActions.recordTakenAdministration.request(throwIfUndefined(earlier)));
   await phone().pass(1);
   expect(shown()).toEqual([later]);
+
+  const end = { medicationScheduleId: schedule.id, ends: now() };
+  phone().dispatch(medicationActions.finishSchedule.request(end));
+  await phone().pass(1);
+  expect(shown()).toEqual([]);
 });
 
 test('a reminder that can’t be read costs no dose, and is made anew', async () => {

@@ -51,12 +51,8 @@ export function createApiLogin({ database, clock, apiClients }: SagaDependencies
       database.create(StoredUser, StoredUser.from(user));
       replaceSingleRow(database, StoredCredentials, { username });
       replaceSingleRow(database, StoredQuarroJWT, StoredQuarroJWT.from(token));
-      if (!database.object(StoredKeyValueItem, realmKeyValueItemQuarroAccountId)) {
-        database.create(StoredKeyValueItem, {
-          key: realmKeyValueItemQuarroAccountId,
-          value: user.quarroUserAccountId,
-        });
-      }
+      const binding = { key: realmKeyValueItemQuarroAccountId, value: user.quarroUserAccountId };
+      database.create(StoredKeyValueItem, binding, 'update');
       return user;
     });
   }
@@ -84,9 +80,10 @@ export function createApiLogin({ database, clock, apiClients }: SagaDependencies
       StoredKeyValueItem,
       realmKeyValueItemQuarroAccountId,
     )?.value;
-    if (boundAccount !== undefined && boundAccount !== fetched.quarroUserAccountId) {
-      throw new IncorrectUserError(boundAccount, fetched.quarroUserAccountId);
-    }
+    const { quarroUserAccountId: account } = fetched;
+    // Whoever is signed in stays so, even if the binding is damaged.
+    const isBound = account === boundAccount || database.has(StoredUser, account);
+    if (boundAccount !== undefined && !isBound) throw new IncorrectUserError(boundAccount, account);
     refuseOtherPatient(database, fetched);
 
     yield* call(storePassword, credentials.password);

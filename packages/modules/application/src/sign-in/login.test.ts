@@ -2,9 +2,9 @@ import { startClinic, type Clinic, type Fault } from '@ql/clinic';
 import { LocalDateTime } from '@ql/core/dates';
 import { registerAssessmentType } from '@ql/domain/assessments';
 import { StoredClinic } from '@ql/persistence/people';
-import { StoredProductOptions } from '@ql/persistence/products';
-import { deleteAll } from '@ql/persistence/records';
-import { StoredCredentials } from '@ql/persistence/sign-in';
+import { StoredKeyValueItem, StoredProductOptions } from '@ql/persistence/products';
+import { deleteAll, replaceSingleRow } from '@ql/persistence/records';
+import { StoredCredentials, StoredQuarroJWT } from '@ql/persistence/sign-in';
 import { alert } from '@ql/platform/dialogs/memory';
 import { keyStore } from '@ql/platform/key-store';
 import { reporting } from '@ql/platform/reporting/memory';
@@ -134,6 +134,18 @@ test.each<[string, boolean, (phone: TestPhone) => unknown]>([
     'a stored user without the clinic',
     true,
     ({ database }) => database.write(() => deleteAll(database, StoredClinic)),
+  ],
+  [
+    'a damaged token',
+    true,
+    ({ database }) =>
+      database.write(() => replaceSingleRow(database, StoredQuarroJWT, { value: '?' })),
+  ],
+  [
+    'a damaged binding',
+    true,
+    ({ database }) =>
+      database.write(() => database.set(StoredKeyValueItem, 'QUARRO_ACCOUNT_ID', { value: '?' })),
   ],
   ['a refusal', false, atLogin({ status: 401 })],
 ])('a start that meets %s lets the patient in: %s', async (trouble, isLetIn, cause) => {

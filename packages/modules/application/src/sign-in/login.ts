@@ -51,9 +51,10 @@ export function createLogin(dependencies: SagaDependencies) {
   const performApiLogin = createApiLogin(dependencies);
 
   /** Goes on with stored data when the identity service can't be used. */
-  function* automaticFallbackLogin(jwt: QuarroJWT, loggedInWhileThrottled?: boolean) {
+  function* automaticFallbackLogin(loggedInWhileThrottled?: boolean) {
+    const jwt = readSingleRow(database, StoredQuarroJWT)?.toDomainObject();
     const user = readSingleRow(database, StoredUser)?.toDomainObject();
-    if (!user) throw missing('No stored user', 'no stored user');
+    if (!jwt || !user) throw missing('No stored user', 'no stored user');
     yield* put(userActions.setUser(user));
     const { assignedProducts } = yield* ask(
       commonActions.loadAssignedProductsAndOptions,
@@ -73,11 +74,13 @@ export function createLogin(dependencies: SagaDependencies) {
 
   function* performAutomaticLogin(refusal?: Error): SagaGenerator<AutomaticLogin> {
     console.log('automatic login forked');
-    const jwt = readSingleRow(database, StoredQuarroJWT)?.toDomainObject();
-    if (!jwt) throw refusal ?? missing('No stored JWT', 'no stored jwt');
+    // A damaged one is replaced.
+    if (!readSingleRow(database, StoredQuarroJWT)) {
+      throw refusal ?? missing('No stored JWT', 'no stored jwt');
+    }
     if (!(yield* select(isNetworkConnectedSelector))) {
       console.log('automatic login ending - offline, using stored jwt');
-      return yield* automaticFallbackLogin(jwt);
+      return yield* automaticFallbackLogin();
     }
 
     const isStart = !(yield* select(userSelector));
@@ -90,18 +93,18 @@ export function createLogin(dependencies: SagaDependencies) {
         database.write(() => deleteAll(database, StoredQuarroJWT));
       }
       if (error instanceof HttpCommunicationError && error.statusCode === 503) {
-        return yield* automaticFallbackLogin(jwt);
+        return yield* automaticFallbackLogin();
       }
       if (error instanceof LoginAttemptThrottledError) {
         reportError(error);
         console.log('automatic login - attempt throttled - running in offline mode');
-        return yield* automaticFallbackLogin(jwt, true);
+        return yield* automaticFallbackLogin(true);
       }
       if (!isStart || isRefusal(error)) throw error;
       if (!(error instanceof ConnectionError)) {
         reportError(ensureIsError(error), { failure: readableText(error) });
       }
-      return yield* automaticFallbackLogin(jwt);
+      return yield* automaticFallbackLogin();
     } finally {
       console.log('automatic login ending');
     }

@@ -17,7 +17,7 @@ import {
 import { StoredSharedFile } from '@ql/persistence/files';
 import { StoredDraftMessageToClinic, StoredMessage } from '@ql/persistence/messages';
 import { recordForPlatform } from '@ql/persistence/outbox';
-import { StoredCarePlan, StoredPatientTask } from '@ql/persistence/patient-plan';
+import { StoredCarePlan, StoredPatientPlan, StoredPatientTask } from '@ql/persistence/patient-plan';
 import { StoredProgramme, StoredProgrammeCompletedTask } from '@ql/persistence/programmes';
 import {
   StoredCBTSymptomObservation,
@@ -195,6 +195,18 @@ const cases: Readonly<Record<string, Case>> = {
     act: contentActions.addBookmark.request({ location: welcome, context: 'article' }),
     seen: ({ content }) => content.bookmarks,
     before: [{ contentIdentity: { location: welcome } }],
+  },
+  'the time of the plan': {
+    damage: (database) =>
+      database.update(throwIfUndefined(database.objects(StoredPatientPlan)[0]), {
+        whenUpdated: '?',
+      }),
+    seen: ({ patientPlan }) => {
+      const { whenUpdated, patientTasks } = patientPlan.patientPlan ?? {};
+      return [patientTasks?.current.length, typeof whenUpdated];
+    },
+    before: [3, 'undefined'],
+    after: [3, 'object'],
   },
   'the care plan': {
     damage: (database) => database.set(StoredCarePlan, 'care-1', { whenCreated: '?' }),

@@ -23,7 +23,9 @@ export function* answerForEntries({ database, clock }: SagaDependencies) {
   yield* answer(trackingDiariesActions.loadEntries, 'latest', function* (diaryId) {
     const trackingDiary = database.object(StoredTrackingDiary, diaryId);
     if (!trackingDiary) return [];
-    const rows = database.objects(StoredTrackingDiaryEntry, { where: { trackingDiary } });
+    const rows = database
+      .objects(StoredTrackingDiaryEntry, { where: { trackingDiary } })
+      .filter(({ whenRemoved }) => !whenRemoved);
     const entries = readable(rows, (row) => row.toDomainObject());
     if (entries.length < rows.length && !askedAgain.has(diaryId)) {
       askedAgain.add(diaryId);
@@ -31,7 +33,7 @@ export function* answerForEntries({ database, clock }: SagaDependencies) {
       const latestKnownPlatformUpdateNumber = null;
       database.write(() => database.update(trackingDiary, { latestKnownPlatformUpdateNumber }));
     }
-    return entries.filter(({ removed }) => !removed);
+    return entries;
   });
 
   yield* answer(trackingDiariesActions.addEntry, 'every', function* (entry) {

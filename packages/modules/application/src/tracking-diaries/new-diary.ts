@@ -12,7 +12,7 @@ import { selectReadySession, selectUser } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
 import { answer, ask, fetched, waitFor } from '../workflows';
 import { storeDiary } from './reminders';
-import { diaryRowsOf, storedDiaryOf, storeEntries } from './stored-diary';
+import { diaryRowsOf, storedDiaryOf, storeEntries, unsentStart } from './stored-diary';
 
 const { lookForDiaries, retrieveDiaryUpdates, retrieveNewDiary } = trackingDiariesActions;
 
@@ -26,7 +26,8 @@ export function* answerForNewDiaries({ database, clock, apiClients }: SagaDepend
 
   yield* answer(retrieveNewDiary, 'every', function* (type) {
     const [damaged] = storedDiaryOf(database, clock, type) ? [] : diaryRowsOf(database, type);
-    if (damaged) {
+    // One that was given up before the platform had it is lost.
+    if (damaged && !unsentStart(database, damaged.id)?.abandoned) {
       const { diary } = yield* ask(retrieveDiaryUpdates, damaged.id);
       return { type, newDiary: diary };
     }

@@ -7,10 +7,10 @@ import {
   type TrackingDiaryEntry,
 } from '@ql/domain/tracking-diaries';
 import { isTrackingDiaryEntry, type ReceivedTrackingDiaryEntry } from '@ql/api/tracking-diaries';
-import { StoredSynchronisation } from '@ql/persistence/outbox';
 import {
   salvagedDiary,
   salvagedEntry,
+  StoredTrackingDiary,
   StoredTrackingDiaryEntry,
 } from '@ql/persistence/tracking-diaries';
 import { trackingDiariesActions } from '@ql/state/tracking-diaries';
@@ -19,7 +19,7 @@ import { selectReadySession, selectUser } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
 import { answer, fetched } from '../workflows';
 import { storeDiary } from './reminders';
-import { diaryRow, storeEntries } from './stored-diary';
+import { diaryRow, storeEntries, unsentStart } from './stored-diary';
 
 /** Brings what the others have done on their phones. */
 export function* answerForNews({ database, clock, apiClients }: SagaDependencies) {
@@ -32,9 +32,15 @@ export function* answerForNews({ database, clock, apiClients }: SagaDependencies
     if (!isTrackingDiaryEntry(received)) {
       return known && !known.removed ? [{ ...known, removed: received.removed }] : [];
     }
-    if (!known) return [received];
+    if (!row) return [received];
+    if (!known) {
+      // Its amendments may not have been sent yet.
+      const mended = { ...StoredTrackingDiaryEntry.from(received), revisions: row.revisions };
+      const kept = ifReadable(mended, salvagedEntry) ?? received;
+      return [mergeRevisions(kept, received.revisions)];
+    }
     const entry = mergeRevisions(known, received.revisions);
-    const isWhole = known.revisions.length === row?.revisions.length;
+    const isWhole = known.revisions.length === row.revisions.length;
     return isWhole && entry.revisions.length === known.revisions.length ? [] : [entry];
   }
 
@@ -42,7 +48,9 @@ export function* answerForNews({ database, clock, apiClients }: SagaDependencies
     const { id, latestKnownPlatformUpdateNumber } = received;
     const row = diaryRow(database, id);
     const known = ifReadable(row, (one) => salvagedDiary(one, clock));
-    const before = known ?? { ...received, plans: [] };
+    // Its plans may not have been sent yet.
+    const before =
+      known ?? salvagedDiary({ ...StoredTrackingDiary.from(received), plans: row.plans }, clock);
     const plans = mergePlans(before.plans, received.plans);
     const updatedEntries = receivedEntries.flatMap(merged);
     const hasNewPlans = plans.length > before.plans.length;
@@ -65,10 +73,7 @@ export function* answerForNews({ database, clock, apiClients }: SagaDependencies
 
   yield* answer(trackingDiariesActions.retrieveDiaryUpdates, 'every', function* (id) {
     const diary = ifReadable(diaryRow(database, id), (row) => row.toDomainObject(clock));
-    const [start] = database.objects(StoredSynchronisation, {
-      where: { itemType: 'TrackingDiary_Start', localId: id, synced: false },
-    });
-    if (start) {
+    if (unsentStart(database, id)) {
       throw new UnsyncedItemError(
         `Cannot retrieve diary updates yet, diary ${id} has not yet been synced to the QL Platform`,
       );

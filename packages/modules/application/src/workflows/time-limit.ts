@@ -16,9 +16,9 @@ export function* withTimeLimit<Result>(
   return done.result;
 }
 
-/** For reading from a platform: some phones would wait for ever for an answer that never comes. */
+/** For reading from a platform: a line may break in the middle of a long answer, and nobody would say so. */
 export const fetched = <Answer>(ask: (signal: AbortSignal) => Promise<Answer>) =>
-  withTimeLimit(60_000, () => abortable(ask));
+  withTimeLimit(5 * 60_000, () => abortable(ask));
 
 /** The request ends with the workflow that waits for it. */
 export function* abortable<Answer>(

@@ -10,6 +10,7 @@ import {
 
 import { StoredSharedFile } from '../files';
 import {
+  absentIfDamaged,
   mapped,
   openKind,
   optional,
@@ -46,7 +47,7 @@ export class StoredMessage extends mapped<Message>()(
     subject: text,
     attachedSharedFiles: files,
     simpleAttachments: readableList(record(() => StoredMessageAttachment)),
-    whenUserFirstOpened: optional(zonedDateTime),
+    whenUserFirstOpened: absentIfDamaged(optional(zonedDateTime)),
     senderType,
     senderName: text,
     senderPersonId: optional(text),

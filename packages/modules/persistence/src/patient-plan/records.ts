@@ -72,28 +72,31 @@ export class StoredPatientTask extends recordOf<PatientTask>()('realmPatientTask
 }) {}
 
 const tasks = readableList(record(() => StoredPatientTask));
+const time = absentIfDamaged(filled(zonedDateTime));
 
 interface PlanRow {
+  readonly whenUpdated?: unknown;
   readonly carePlan?: { readonly sections: readonly unknown[] } | null | undefined;
   readonly currentPatientTasks: readonly unknown[];
   readonly archivedPatientTasks: readonly unknown[];
 }
 
-const numberOfParts = ({ carePlan, currentPatientTasks, archivedPatientTasks }: PlanRow) =>
+const numberOfParts = ({ whenUpdated, carePlan, ...tasks }: PlanRow) =>
+  (whenUpdated ? 1 : 0) +
   (carePlan ? 1 + carePlan.sections.length : 0) +
-  currentPatientTasks.length +
-  archivedPatientTasks.length;
+  tasks.currentPatientTasks.length +
+  tasks.archivedPatientTasks.length;
 
 export class StoredPatientPlan extends mapped<PatientPlan>()(
   'realmPatientPlan',
   {
-    whenUpdated: filled(zonedDateTime),
+    whenUpdated: time,
     carePlan: absentIfDamaged(optional(record(() => StoredCarePlan))),
     currentPatientTasks: tasks,
     archivedPatientTasks: tasks,
     eTag: text,
-    whenUpdatedInApp: filled(zonedDateTime),
-    whenAcknowledged: filled(zonedDateTime),
+    whenUpdatedInApp: time,
+    whenAcknowledged: time,
   },
   {
     store: ({ patientTasks, ...plan }) => ({

@@ -9,9 +9,10 @@ import { networkLog, request, upload } from '.';
 let server: Server;
 let address: string;
 
-/** Answers with the status that the path names, and repeats what it was sent; or never comes to an end. */
+/** Answers with the status that the path names, and repeats what it was sent; or never begins, or ends. */
 beforeAll(async () => {
   server = createServer(async (received, answer) => {
+    if (received.url === '/silent') return;
     if (received.url === '/endless') return void answer.write('The beginning');
     const status = Number(received.url?.slice(1));
     const chunks = await received.toArray();
@@ -35,6 +36,16 @@ test('only reading follows a redirect', async () => {
   expect(await upload({ url: `${address}/302`, headers, parts: [] })).toMatchObject({
     status: 302,
   });
+});
+
+test('an answer must begin within a minute, and may take longer to end', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const silent = expect(request({ method: 'GET', url: `${address}/silent` })).rejects.toThrow();
+  const { body } = await request({ method: 'GET', url: `${address}/endless` });
+  vi.advanceTimersByTime(60_000);
+  await silent;
+  expect(await body?.getReader().read()).toMatchObject({ done: false });
+  vi.useRealTimers();
 });
 
 test('an upload brings files under their names, and answers with failures too', async () => {

@@ -1,6 +1,13 @@
 import { logged } from './network-log';
 import type { Request } from './types';
 
+/** Some phones would wait for ever. What has begun may take its time: years of records on a slow line do. */
+const begun = (answer: Promise<Response>) =>
+  new Promise<Response>((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('No answer in 60 seconds')), 60_000);
+    void answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+
 /**
  * Answers with every status, as soon as the headers are there, and rejects when no answer came.
  * Only reading follows redirects: a record must not go to another host, nor count as sent.
@@ -15,5 +22,5 @@ export function request({ method, url, headers, ...options }: Request): Promise<
     headers: { 'Cache-Control': 'no-store', ...headers },
     ...options,
   });
-  return logged(method, url, answer);
+  return logged(method, url, method === 'GET' ? begun(answer) : answer);
 }
