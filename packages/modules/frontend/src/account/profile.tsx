@@ -11,7 +11,7 @@ const Row = styled(
   (_, { primitives: { spacing } }) => ({ rowGap: spacing.large, marginBottom: spacing.large }),
 );
 
-const Column = styled(View, {}, (_, { primitives }) => ({
+const Column = styled(View, { flexShrink: 1 }, (_, { primitives }) => ({
   marginHorizontal: primitives.spacing.default,
 }));
 

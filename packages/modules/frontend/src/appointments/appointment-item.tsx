@@ -1,4 +1,3 @@
-import { boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import { formatDate, formatTemporalAmount, formatTime } from '@ql/core/formatting';
 import type { AppointmentAttachment, AppointmentType } from '@ql/domain/messages';
@@ -7,7 +6,7 @@ import { View } from 'react-native';
 
 import { IconDiaries } from '../drawings';
 import { styled, useTheme, type Theme } from '../theme';
-import { AddToCalendarButton, DetectedText, Text } from '../widgets';
+import { AddToCalendarButton, DetectedText, Text, useClock } from '../widgets';
 
 const Heading = styled(
   View,
@@ -67,7 +66,7 @@ interface AppointmentItemInputs {
 export function AppointmentItem({ appointment, summary = false }: AppointmentItemInputs) {
   const { black } = useTheme().primitives.colors;
   const { name, when, duration, location, appointmentType } = appointment;
-  const now = LocalDateTime.now(boundClock());
+  const now = LocalDateTime.now(useClock());
   const Location = summary ? Line : DetectedLine;
   return (
     <View style={{ flex: 1 }}>

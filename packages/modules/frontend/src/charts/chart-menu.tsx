@@ -1,3 +1,4 @@
+import { device } from '@ql/platform/device';
 import type { AvailableChart } from '@ql/state/charts';
 import { groupBy } from '@ql/state/kit';
 import { Modal, View } from 'react-native';
@@ -22,13 +23,14 @@ const Page = styled(SafeAreaView, { flex: 1 }, (_, { primitives }) => ({
 
 const Header = styled(
   View,
-  { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  (_, { primitives }) => ({ gap: primitives.spacing.default }),
+  { flexDirection: 'row', flexWrap: 'wrap-reverse', alignItems: 'center' },
+  (_, { primitives }) => ({ columnGap: primitives.spacing.default }),
 );
 
-const Title = styled(Text, { flex: 1 }, (_, { chartTheme, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
+const Title = styled(Text, { flexGrow: 1, flexShrink: 1 }, (_, { chartTheme, primitives }) => ({
+  ...primitives.font.size.large,
+  ...primitives.font.weight.bold,
+  flexBasis: 150 * device.fontScale(),
   color: chartTheme.chartColour,
 }));
 

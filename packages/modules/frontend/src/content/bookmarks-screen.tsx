@@ -1,5 +1,4 @@
 import { contentAnalyticsEventActions } from '@ql/application/content';
-import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import { locationToURL } from '@ql/domain/content';
 import { orderedBookmarksSelector, unavailableBookmarksSelector } from '@ql/state/content';
 import type { RootState } from '@ql/state/store';
@@ -8,7 +7,7 @@ import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 
 import { IconBookmark, IconBookmarkInCircle } from '../drawings';
-import { EmptyScreenInformation, FlatListWithFade } from '../widgets';
+import { EmptyScreenInformation, FlatListWithFade, useAges } from '../widgets';
 import { ContentSummaryItem } from './summary-item';
 
 const NoBookmarks = () => (
@@ -29,6 +28,7 @@ const NoBookmarks = () => (
 /** What is taken away in its row stays there until the patient leaves, and can be set again. */
 export function BookmarksScreen() {
   const store = useStore<RootState>();
+  const ageOf = useAges();
   const [shown, setShown] = useState(() => orderedBookmarksSelector(store.getState()));
   useFocusEffect(
     useCallback(() => {
@@ -51,7 +51,7 @@ export function BookmarksScreen() {
           fallbackTitle={contentIdentity.fullTitle}
           bookmarkContext="bookmarks-list"
           displayPackageNameIfNecessary
-          userInteractionLabel={`bookmarked ${formatDate(whenCreated, StandardDateFormat.RelativeToNow)}`}
+          userInteractionLabel={`bookmarked ${ageOf(whenCreated)}`}
         />
       )}
       ListEmptyComponent={NoBookmarks}

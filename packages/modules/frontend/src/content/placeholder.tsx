@@ -18,13 +18,9 @@ import {
   type ButtonType,
 } from '../widgets';
 
-const Middle = styled(
-  LiveRegion,
-  { flexGrow: 1, justifyContent: 'center' },
-  (_, theme) => ({
-    padding: theme.layout.screenPadding,
-  }),
-);
+const Middle = styled(LiveRegion, { flexGrow: 1, justifyContent: 'center' }, (_, theme) => ({
+  padding: theme.layout.screenPadding,
+}));
 
 /** Fills the screen; its text is read out too. */
 export const Placeholder = (inputs: ComponentProps<typeof Middle>) => (

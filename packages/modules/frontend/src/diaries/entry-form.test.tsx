@@ -3,8 +3,11 @@ import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container'
 import { entryForm, WHEN, whenQuestion } from '@ql/domain/diaries';
 import { item, PlainTextQuestion } from '@ql/domain/questions';
 import { alert } from '@ql/platform/dialogs/memory';
+import { dayBegan } from '@ql/state/day';
+import { createReduxStore } from '@ql/state/store';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentProps } from 'react';
+import { Provider } from 'react-redux';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { afterEach, expect, test, vi } from 'vitest';
 
@@ -29,24 +32,28 @@ const type = entryForm({
   ],
 });
 
+const store = createReduxStore();
+
 type Form = ComponentProps<typeof EntryForm>;
 
 function show(amended?: Form['amended']) {
   const save = vi.fn<Form['save']>();
   const onDone = vi.fn<Form['onDone']>();
   render(
-    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-      <ThemeContext value={createTheme(themePrimitives)}>
-        <EntryForm
-          type={type}
-          createWhenQuestion={() => whenQuestion('When', { latest: [Duration.ZERO] })}
-          look={{ name: 'Food and drink', Icon: IconNotes }}
-          amended={amended}
-          save={save}
-          onDone={onDone}
-        />
-      </ThemeContext>
-    </SafeAreaInsetsContext>,
+    <Provider store={store}>
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <ThemeContext value={createTheme(themePrimitives)}>
+          <EntryForm
+            type={type}
+            createWhenQuestion={() => whenQuestion('When', { latest: [Duration.ZERO] })}
+            look={{ name: 'Food and drink', Icon: IconNotes }}
+            amended={amended}
+            save={save}
+            onDone={onDone}
+          />
+        </ThemeContext>
+      </SafeAreaInsetsContext>
+    </Provider>,
   );
   const press = (name: string) =>
     act(async () => void fireEvent.click(screen.getByRole('button', { name })));
@@ -91,4 +98,11 @@ test('an entry from after a clock was set back can be amended and deleted', asyn
   await press('Delete entry');
   await act(async () => alert.shown.at(-1)?.press('Yes, delete'));
   expect(onDone).toHaveBeenCalledExactlyOnceWith(when);
+});
+
+test('a form that is open over midnight says of which day it tells', () => {
+  show();
+  screen.getByText('Today at 09:30');
+  act(() => void store.dispatch(dayBegan(now.toLocalDate().plusDays(1))));
+  screen.getByText('Yesterday at 09:30');
 });

@@ -1,4 +1,4 @@
-import { formatDate, lowercaseExcludingAcronyms, StandardDateFormat } from '@ql/core/formatting';
+import { lowercaseExcludingAcronyms } from '@ql/core/formatting';
 import {
   whenItHappened,
   type InvoluntaryEvent,
@@ -12,7 +12,7 @@ import { useSelector } from 'react-redux';
 
 import { routing } from '../navigation';
 import { styled } from '../theme';
-import { PanelText, RecentRecords, SummaryPanel, Text } from '../widgets';
+import { PanelText, RecentRecords, SummaryPanel, Text, useAges } from '../widgets';
 import { involuntaryEventLook } from './registry';
 
 const Centred = styled(View, { flexDirection: 'row', justifyContent: 'center' });
@@ -31,10 +31,11 @@ const Age = styled(
 
 function RecentSymptom({ event }: { readonly event: InvoluntaryEvent }) {
   const { summaryIconRenderer: Icon } = involuntaryEventLook(event.type);
+  const ageOf = useAges();
   return (
     <>
       <Icon involuntaryEvent={event} />
-      <Age>{formatDate(whenItHappened(event), StandardDateFormat.RelativeToNow)}</Age>
+      <Age>{ageOf(whenItHappened(event))}</Age>
     </>
   );
 }

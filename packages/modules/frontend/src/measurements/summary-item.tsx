@@ -4,13 +4,13 @@ import { availableChartSelector } from '@ql/state/charts';
 import { measurementsOfTypeSelector } from '@ql/state/measurements';
 import type { RootState } from '@ql/state/store';
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { lastMonth, RecordsOrChart } from '../charts';
+import { useMadeFrom } from '../charts/points';
 import { IconInfo } from '../drawings';
 import { routing } from '../navigation';
-import { PanelText, RecentRecords, SummaryPanel } from '../widgets';
+import { PanelText, RecentRecords, SummaryPanel, useToday } from '../widgets';
 import { measurementChartCategory } from './chart';
 import { measurementLook } from './registry';
 import { MeasurementResultIcon } from './result-icon';
@@ -24,7 +24,7 @@ export function MeasurementSummaryItem({ type }: { readonly type: MeasurementTyp
   const { key } = type;
   const { name, description } = measurementLook(type);
   const { push } = routing(useNavigation());
-  const [customisation] = useState(lastMonth);
+  const customisation = useMadeFrom([useToday()], lastMonth);
   const chart = useSelector((state: RootState) =>
     availableChartSelector(state, measurementChartCategory, key),
   );

@@ -12,7 +12,7 @@ import {
 import { assignedProductOptionsSelector } from '@ql/state/products';
 import type { RootState } from '@ql/state/store';
 import { userActions } from '@ql/state/user';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
@@ -71,10 +71,6 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
   const sendMessage = useRequest(messageActions.send);
   const keepForLater = useRequest(messageActions.saveDraftMessageToClinic);
 
-  useLayoutEffect(
-    () => navigation.setOptions({ title: 'Send a message to your clinic' }),
-    [navigation],
-  );
   useEffect(() => {
     dispatch(
       messageActions.composeMessageStarted({ tappedReplyButton: !!replySubject, draft: start }),

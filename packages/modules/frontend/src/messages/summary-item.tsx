@@ -1,4 +1,3 @@
-import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { Message } from '@ql/domain/messages';
 import { device } from '@ql/platform/device';
 import { isMessageFromMe } from '@ql/state/messages';
@@ -11,7 +10,7 @@ import { useSelector } from 'react-redux';
 import { Drawing } from '../drawings/drawing';
 import { useSignedInUser } from '../sign-in/signed-in-user';
 import { styled, useTheme } from '../theme';
-import { CardText, Text, ThemedActivityIndicator, ThemedPressable } from '../widgets';
+import { CardText, Text, ThemedActivityIndicator, ThemedPressable, useAges } from '../widgets';
 import { colorForSenderType, MessageAvatar } from './avatar';
 import { inDisplayOrder } from './registry';
 import { useSentStatus, type SentStatus } from './sent-status';
@@ -143,6 +142,7 @@ interface InfoInputs {
 function Info({ message, isMine, sentStatus }: InfoInputs) {
   const theme = useTheme();
   const isOffline = useSelector(userIsOfflineOrThrottledSelector);
+  const ageOf = useAges();
   const { type, personIdentity } = message.sender;
   if (sentStatus === 'pending') {
     return <MessageInfoText>{isOffline ? 'Sending soon...' : 'Sending'}</MessageInfoText>;
@@ -152,7 +152,7 @@ function Info({ message, isMine, sentStatus }: InfoInputs) {
       <Text style={{ color: colorForSenderType(type, theme) }}>
         {isMine ? 'You' : personIdentity.name}
       </Text>
-      {` - sent ${formatDate(message.whenSent, StandardDateFormat.RelativeToNow)} `}
+      {` - sent ${ageOf(message.whenSent)} `}
       {sentStatus === 'failed' && (
         <Text style={{ color: theme.primitives.colors.error }}>Failed to send</Text>
       )}

@@ -1,11 +1,10 @@
-import { boundClock } from '@ql/core/container';
-import { ZonedDateTime } from '@ql/core/dates';
+import { ZonedDateTime, type Clock } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { PatientPlan } from '@ql/domain/patient-plan';
 import { View } from 'react-native';
 
 import { brandColors, styled } from '../theme';
-import { Bold, Text } from '../widgets';
+import { Bold, Text, useClock } from '../widgets';
 import { CarePlanView } from './care-plan-view';
 import { PatientTaskList } from './task-list';
 
@@ -43,8 +42,8 @@ const Update = styled(
 const UpdateTime = styled(Bold, {}, (_, { text }) => ({ color: text.defaultColor }));
 
 /** Recent changes are told from now, older ones by their date. */
-function describeUpdate(whenUpdated: ZonedDateTime) {
-  const now = ZonedDateTime.now(boundClock());
+function describeUpdate(whenUpdated: ZonedDateTime, clock: Clock) {
+  const now = ZonedDateTime.now(clock);
   const { RelativeToNow, LongDateWithYear } = StandardDateFormat;
   const isRecent = whenUpdated.isAfter(now.minusMonths(6));
   return formatDate(whenUpdated, isRecent ? RelativeToNow : LongDateWithYear);
@@ -63,6 +62,7 @@ interface PatientPlanViewInputs {
 /** What the clinic has set for the patient. */
 export function PatientPlanView({ patientPlan, expandCarePlan }: PatientPlanViewInputs) {
   const { carePlan, patientTasks, whenUpdated } = patientPlan;
+  const clock = useClock();
   return (
     <Plan>
       <Header>
@@ -70,7 +70,7 @@ export function PatientPlanView({ patientPlan, expandCarePlan }: PatientPlanView
         {whenUpdated && (
           <Update>
             set by my clinic{'\n'}
-            <UpdateTime>{describeUpdate(whenUpdated)}</UpdateTime>
+            <UpdateTime>{describeUpdate(whenUpdated, clock)}</UpdateTime>
           </Update>
         )}
       </Header>

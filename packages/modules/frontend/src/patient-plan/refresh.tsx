@@ -1,9 +1,9 @@
 import { boundClock } from '@ql/core/container';
 import { appState } from '@ql/platform/app-state';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { useArrival } from '../navigation';
 import { styled } from '../theme';
 import { LiveRegion, Note } from '../widgets';
 
@@ -12,18 +12,12 @@ const AUTOMATIC_CHECKS_MS = 60_000;
 /** Checks when the patient comes to the screen, but not again within a minute. */
 export function useCheckInView(check: () => void) {
   const lastCheck = useRef(-Infinity);
-  useFocusEffect(
-    useCallback(() => {
-      const checkIfDue = () => {
-        const now = boundClock().millis();
-        if (!appState.isInFront() || now - lastCheck.current <= AUTOMATIC_CHECKS_MS) return;
-        lastCheck.current = now;
-        check();
-      };
-      checkIfDue();
-      return appState.onChange(checkIfDue);
-    }, [check]),
-  );
+  useArrival(() => {
+    const now = boundClock().millis();
+    if (!appState.isInFront() || now - lastCheck.current <= AUTOMATIC_CHECKS_MS) return;
+    lastCheck.current = now;
+    check();
+  });
 }
 
 interface TemporaryMessage {

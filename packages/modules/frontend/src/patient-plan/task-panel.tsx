@@ -86,7 +86,8 @@ const Notice = styled(Text, {}, (_, { primitives: { colors, font } }) => ({
   color: colors.grey.darkest,
 }));
 
-function ArchiveNotice({ clinicallyArchived }: PatientTask) {
+/** When and why the clinic has removed a task, if it has. */
+export function ArchiveNotice({ clinicallyArchived }: PatientTask) {
   if (!clinicallyArchived) return null;
   const { whenArchived, reason } = clinicallyArchived;
   return (

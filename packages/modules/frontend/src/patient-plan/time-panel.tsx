@@ -66,7 +66,7 @@ const DaysOfWeekPicker = ({ days, onChange }: DaysInputs) => (
           role="checkbox"
           aria-checked={isChosen}
           accessibilityLabel={withCapital(name.toLowerCase())}
-          hitSlop={{ top: 6, right: 2, bottom: 6, left: 2 }}
+          hitSlop={{ top: 7, right: 3, bottom: 7, left: 3 }}
           onPress={() =>
             onChange(isChosen ? days.filter((other) => other !== day) : [...days, day])
           }

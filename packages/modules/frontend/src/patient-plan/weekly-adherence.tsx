@@ -73,7 +73,7 @@ function Square({ adherence, label, onPress }: SquareInputs) {
   return (
     <ThemedPressable
       accessibilityLabel={label}
-      hitSlop={{ top: 6, right: 2, bottom: 6, left: 2 }}
+      hitSlop={{ top: 7, right: 3, bottom: 7, left: 3 }}
       onPress={onPress}
       style={[
         shape,

@@ -6,6 +6,7 @@ import { IconTick } from '../drawings';
 import { styled, useTheme } from '../theme';
 import {
   defaultDropShadow,
+  hasLargeText,
   Text,
   ThemedPressable,
   ThemedStyledText,
@@ -41,6 +42,8 @@ const Tick = ({ selected, size }: { readonly selected: boolean; readonly size: n
     <IconTick width={size} height={size} fill={useTheme().multipleChoiceQuestion.option.tickTint} />
   </View>
 );
+
+const TICK_WIDTH = 45;
 
 interface ListOptionProps extends ChoiceOptionProps {
   readonly isFirst: boolean;
@@ -80,16 +83,20 @@ export function ListOption({ isFirst, isLast, isIndented, ...inputs }: ListOptio
         </View>
       )}
       <ThemedStyledText
+        adjustsFontSizeToFit
         style={[
           option.fontSize,
           option.fontWeight,
           { flex: 1, paddingVertical: 10, color },
-          Icon ? { paddingLeft: 10 } : { paddingLeft: 45, textAlign: 'center' },
+          Icon || hasLargeText()
+            ? { paddingLeft: 10 }
+            : // As wide as the tick.
+              { paddingLeft: TICK_WIDTH, textAlign: 'center' },
         ]}
       >
         {label}
       </ThemedStyledText>
-      <View style={{ width: 50, alignItems: 'center' }}>
+      <View style={{ width: TICK_WIDTH, alignItems: 'center' }}>
         <Tick selected={inputs.selected} size={30} />
       </View>
     </ThemedPressable>

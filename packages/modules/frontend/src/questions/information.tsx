@@ -8,7 +8,7 @@ import { View } from 'react-native';
 
 import { IconInfo } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { ThemedStyledText } from '../widgets';
+import { hasLargeText, ThemedStyledText } from '../widgets';
 import { PageLayout } from './page-layout';
 
 const Body = styled(ThemedStyledText, {}, (_, { assessment, primitives }) => ({
@@ -77,13 +77,14 @@ function PagedQuestionInformationView(inputs: PagedQuestionInformationViewProps)
     showInformationIcon = true,
   } = inputs.questionInformationLook ?? {};
   const hasTitles = title !== undefined || subtitle !== undefined;
+  const isBeside = !hasLargeText();
   return (
     <PageLayout
       heading={
         <View
           style={{
-            flexDirection: 'row',
-            alignItems: hasTitles ? 'flex-start' : 'center',
+            flexDirection: isBeside ? 'row' : 'column',
+            alignItems: hasTitles && isBeside ? 'flex-start' : 'center',
             justifyContent: 'center',
             gap: primitives.spacing.default,
           }}
@@ -97,7 +98,7 @@ function PagedQuestionInformationView(inputs: PagedQuestionInformationViewProps)
             />
           )}
           {hasTitles && (
-            <View style={{ flex: 1, gap: primitives.spacing.small }}>
+            <View style={[isBeside && { flex: 1 }, { gap: primitives.spacing.small }]}>
               {title !== undefined && <Title>{title}</Title>}
               {subtitle !== undefined && <Large>{subtitle}</Large>}
             </View>

@@ -8,13 +8,21 @@ import { Platform } from 'react-native';
 import { ScreenTitle } from '../widgets';
 import { backArrow } from './back-arrow';
 
+/** Phones lay out headers and draw the arrow themselves. */
+const browserHeader = {
+  ...backArrow,
+  // A long title ends before the buttons, however wide they are.
+  headerTitleContainerStyle: { flexShrink: 1 },
+  headerRightContainerStyle: { minWidth: 'auto' },
+};
+
 /** What the screens of every stack start from. */
 export const sharedScreenOptions: NativeStackNavigationOptions = {
   headerShown: true,
   headerShadowVisible: false,
   headerTintColor: '#000',
   headerTitle: ({ children }) => <ScreenTitle>{children}</ScreenTitle>,
-  ...Platform.select({ native: {}, default: backArrow }),
+  ...Platform.select<object>({ native: {}, default: browserHeader }),
   orientation: 'portrait_up',
 };
 

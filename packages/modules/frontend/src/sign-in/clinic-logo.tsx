@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, useWindowDimensions, View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { Text, ThemedPressable } from '../widgets';
+import { hasLargeText, Text, ThemedPressable } from '../widgets';
 import { useSignedInUser } from './signed-in-user';
 
 const Row = styled(
@@ -54,6 +54,7 @@ export function ClinicLogo() {
   const { name, picture, hasFailed } = useClinic();
   const ratio = useAspectRatio(picture.source.uri);
   const { colors, spacing } = useTheme().primitives;
+  const isBeside = !hasLargeText();
   if (hasFailed) {
     return (
       <Row>
@@ -62,19 +63,21 @@ export function ClinicLogo() {
     );
   }
   return (
-    <Row>
+    <Row style={!isBeside && { flexDirection: 'column' }}>
       <ClinicName
-        style={{
-          flex: 1,
-          textAlign: 'right',
-          paddingRight: spacing.default,
-          borderRightWidth: 1,
-          borderRightColor: colors.grey.darkest,
-        }}
+        style={
+          isBeside && {
+            flex: 1,
+            textAlign: 'right',
+            paddingRight: spacing.default,
+            borderRightWidth: 1,
+            borderRightColor: colors.grey.darkest,
+          }
+        }
       >
         {name}
       </ClinicName>
-      <View style={{ flex: 1 }}>
+      <View style={isBeside && { flex: 1 }}>
         <Image
           {...picture}
           style={{

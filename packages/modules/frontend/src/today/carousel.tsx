@@ -1,11 +1,10 @@
 import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
-import { appState } from '@ql/platform/app-state';
 import { device } from '@ql/platform/device';
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useArrival } from '../navigation';
 import { useTheme } from '../theme';
 import { PageArrows, PagedList, type PagedListHandle } from '../widgets';
 import { TodayCardItem } from './card-item';
@@ -35,15 +34,7 @@ export function TodayCarousel() {
     return () => container.unbind(FRONTEND_TYPES.TodayCardCarouselNextCardFunction);
   }, [move]);
 
-  useFocusEffect(
-    useCallback(() => {
-      const tell = () => void dispatch(todayCardActions.carouselViewed());
-      tell();
-      return appState.onChange((isInFront) => {
-        if (isInFront) tell();
-      });
-    }, [dispatch]),
-  );
+  useArrival(() => void dispatch(todayCardActions.carouselViewed()));
 
   return (
     <View>

@@ -14,17 +14,22 @@ import {
   ConfirmButton,
   defaultDropShadow,
   defaultLayoutAnimation,
+  ScrollView,
   Text,
   ThemedPressable,
 } from '../widgets';
 
-const Bar = styled(View, defaultDropShadow, (_, { dischargedNotice, primitives }) => ({
-  backgroundColor: dischargedNotice.backgroundColor,
-  ...(!device.isIOS && {
-    borderTopWidth: dischargedNotice.androidBorderTopWidth,
-    borderTopColor: dischargedNotice.androidBorderTopColor ?? primitives.colors.grey.lightest,
+const Bar = styled(
+  View,
+  { maxHeight: '70%', ...defaultDropShadow },
+  (_, { dischargedNotice, primitives }) => ({
+    backgroundColor: dischargedNotice.backgroundColor,
+    ...(!device.isIOS && {
+      borderTopWidth: dischargedNotice.androidBorderTopWidth,
+      borderTopColor: dischargedNotice.androidBorderTopColor ?? primitives.colors.grey.lightest,
+    }),
   }),
-}));
+);
 
 const Row = styled(
   ThemedPressable,
@@ -37,7 +42,12 @@ const NoticeText = styled(Text, {}, (_, { dischargedNotice, primitives }) => ({
   color: dischargedNotice.color,
 }));
 
-const Toggle = styled(View, { flexDirection: 'row', alignItems: 'center', gap: 5 });
+const Toggle = styled(View, {
+  flexDirection: 'row',
+  alignItems: 'center',
+  marginLeft: 'auto',
+  gap: 5,
+});
 
 const Details = styled(View, {}, (_, { primitives: { spacing } }) => ({
   padding: spacing.default,
@@ -79,7 +89,7 @@ export function DischargedNotice({ allowDismissal }: { allowDismissal: boolean }
     <Bar role="region" aria-label="Discharged notice">
       <Row accessibilityHint="Toggle expanded" aria-expanded={isExpanded} onPress={toggle}>
         <IconInfo width={28} height={28} fill={color} />
-        <NoticeText style={{ flex: 1 }}>
+        <NoticeText style={{ flexGrow: 1, flexShrink: 1, flexBasis: 100 * device.fontScale() }}>
           <Bold>You have been discharged</Bold>
         </NoticeText>
         <Toggle>
@@ -88,15 +98,21 @@ export function DischargedNotice({ allowDismissal }: { allowDismissal: boolean }
         </Toggle>
       </Row>
       {isExpanded && (
-        <Details>
-          <NoticeText style={{ textAlign: 'center' }}>
-            You can continue using this app but please be aware that you are no longer being
-            actively monitored by your clinic.
-          </NoticeText>
-          {allowDismissal && (
-            <ConfirmButton title="I understand" accessibilityHint="Acknowledge" onPress={dismiss} />
-          )}
-        </Details>
+        <ScrollView style={{ flexGrow: 0 }}>
+          <Details>
+            <NoticeText style={{ textAlign: 'center' }}>
+              You can continue using this app but please be aware that you are no longer being
+              actively monitored by your clinic.
+            </NoticeText>
+            {allowDismissal && (
+              <ConfirmButton
+                title="I understand"
+                accessibilityHint="Acknowledge"
+                onPress={dismiss}
+              />
+            )}
+          </Details>
+        </ScrollView>
       )}
     </Bar>
   );

@@ -1,11 +1,10 @@
-import { boundClock } from '@ql/core/container';
 import { IllegalStateError } from '@ql/core/errors';
 import { userSelector } from '@ql/state/user';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { styled, useTheme } from '../theme';
-import { Text } from '../widgets';
+import { Text, useClock } from '../widgets';
 import { scaledFont, useTodayScale } from './scale';
 import { currentTodayCardsSelector } from './slice';
 import { createTaskSummary, createTimeDependantGreeting } from './summary';
@@ -19,8 +18,8 @@ export function WelcomeMessage() {
   const { today, text, primitives } = useTheme();
   const { font, spacing } = primitives;
   const scale = useTodayScale();
+  const clock = useClock();
   if (!user) throw new IllegalStateError('User should not be null');
-  const clock = boundClock();
   return (
     <Container
       style={{

@@ -12,25 +12,22 @@ import { View } from 'react-native';
 import { FilledEntryIcon } from '../diaries';
 import { IconPlanChange, IconPlanStart } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { Bold, Text } from '../widgets';
+import { Bold, hasLargeText, Text } from '../widgets';
 import { EntryItem } from './entry-item';
 import { PlanFields } from './plan-fields';
 import { trackingDiaryLook } from './registry';
 
-/** Large words need the whole width. */
-const isBeside = () => device.fontScale() < 1.5;
-
 const Row = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
-  flexDirection: isBeside() ? 'row' : 'column',
+  flexDirection: hasLargeText() ? 'column' : 'row',
   gap: spacing.default,
   paddingHorizontal: layout.screenPadding,
   paddingTop: spacing.small,
 }));
 
 const DateBox = styled(View, { alignItems: 'center' }, (_, { primitives: { spacing } }) => ({
-  ...(isBeside()
-    ? { width: 36 * device.fontScale(), marginBottom: spacing.default }
-    : { flexDirection: 'row', gap: spacing.small }),
+  ...(hasLargeText()
+    ? { flexDirection: 'row', gap: spacing.small }
+    : { width: 36 * device.fontScale(), marginBottom: spacing.default }),
 }));
 
 const DayNumber = styled(Text, {}, (_, { primitives: { font } }) => ({
@@ -41,7 +38,7 @@ const DayNumber = styled(Text, {}, (_, { primitives: { font } }) => ({
 const DayName = styled(Text, {}, (_, { primitives }) => primitives.font.size.small);
 
 const Items = styled(View, { flexGrow: 1, flexShrink: 1, justifyContent: 'center' }, () => ({
-  flexBasis: isBeside() ? 0 : 'auto',
+  flexBasis: hasLargeText() ? 'auto' : 0,
 }));
 
 const Rule = styled(View, { height: 1 }, (_, { primitives }) => ({

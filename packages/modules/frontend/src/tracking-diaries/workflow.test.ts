@@ -494,6 +494,59 @@ test.for<Damage>([
   expect(clinicDiary(ALEX).entries[2]?.latestRevision?.responses).toEqual({ NOTES: 'Waits' });
 });
 
+test('a plan and an amendment wait on when their diary and entry are damaged', async ({ task }) => {
+  await phone.signIn(ALEX);
+  add(note, { Notes: 'First' });
+  await phone.pass(5);
+  clinic.faults.push({ method: 'POST', path: '*/tracking-diaries*', cut: 'before' });
+  changePlan(DayOfWeek.SUNDAY);
+  amend(entries()[1], 'Second');
+  const { database } = phone;
+  database.write(() => {
+    database.set(StoredTrackingDiary, 'td-1', { whenStarted: '' });
+    database.set(StoredTrackingDiaryEntry, throwIfUndefined(entries()[1]).id, { whenCreated: '' });
+  });
+  phone.end();
+  await openPhone(task.id);
+  await phone.pass(3);
+  expect(diary().plans).toHaveLength(2);
+  clinic.faults.length = 0;
+  await phone.pass(10);
+  expect(clinicDiary(ALEX).plans.at(-1)?.plannedDays).toEqual(['SUNDAY']);
+  expect(clinicDiary(ALEX).entries[2]?.latestRevision?.responses).toEqual({ NOTES: 'Second' });
+});
+
+test('a removed entry that is damaged makes no start ask for the whole diary', async ({ task }) => {
+  await phone.signIn(ALEX);
+  phone.dispatch(actions.removeEntry.request('entry-1'));
+  await phone.pass(5);
+  const damaged = throwIfUndefined(storedRevisions()[0]);
+  phone.database.write(() => phone.database.update(damaged, { responses: '{' }));
+  phone.end();
+  await openPhone(task.id);
+  clinic.journal.length = 0;
+  await phone.pass(3);
+  const looks = clinic.journal.filter(({ path }) => path.endsWith('/td-1'));
+  expect(looks).toMatchObject([{ query: { filterByUpdateNumberGreaterThan: expect.anything() } }]);
+});
+
+test('a damaged diary that the clinic never got stands in the way of no new one', async ({
+  task,
+}) => {
+  await phone.signIn(CARER);
+  clinic.faults.push({ path: '*/tracking-diaries*', cut: 'before' });
+  await start();
+  const lost = throwIfUndefined(phone.database.objects(StoredTrackingDiary)[0]);
+  phone.database.write(() => phone.database.update(lost, { whenStarted: '' }));
+  clinic.faults.length = 0;
+  phone.end();
+  await openPhone(task.id);
+  await phone.pass(60);
+  await start();
+  await phone.pass(5);
+  expect(clinicDiary().id).toBe(diary().id);
+});
+
 const DUE = `${type.name}: You are due to update your diary today at 9:00 am`;
 const [THURSDAY, MONDAY, NEXT_THURSDAY] = ['2025-03-06', '2025-03-10', '2025-03-13'].map(
   (day) => `${day}T09:00`,

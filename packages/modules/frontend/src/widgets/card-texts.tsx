@@ -1,8 +1,9 @@
 // The texts of a card: one bold title, text, and quiet notes.
 import { styled } from '../theme/styled';
 import { Text } from './text';
+import { WholeWords } from './whole-words';
 
-export const CardTitle = styled(Text, {}, (_, { text, primitives: { font } }) => ({
+export const CardTitle = styled(WholeWords, {}, (_, { text, primitives: { font } }) => ({
   ...font.size.large,
   ...font.weight.bold,
   color: text.defaultColor,

@@ -1,5 +1,4 @@
 import type { LocalDateTime } from '@ql/core/dates';
-import { device } from '@ql/platform/device';
 import { useMemo, type ComponentType, type ReactNode } from 'react';
 import { View } from 'react-native';
 
@@ -12,8 +11,9 @@ import { createSectionListDataGroupedByDay } from './list-sections';
 import { SectionListWithFade } from './lists';
 import { NoItemsText } from './no-items-text';
 import { SectionHeader } from './panel-header';
+import { hasLargeText } from './room';
 import { defaultDropShadow } from './shadows';
-import { Text } from './text';
+import { WholeWords } from './whole-words';
 
 interface HistoryListInputs<Item> {
   /** The latest first. */
@@ -41,7 +41,7 @@ const Box = styled(View, {}, (_, { primitives }) => ({
   padding: primitives.spacing.default,
 }));
 
-const Name = styled(Text, {}, (_, { text, primitives: { font } }) => ({
+const Name = styled(WholeWords, {}, (_, { text, primitives: { font } }) => ({
   ...font.size.large,
   ...font.weight.bold,
   color: text.defaultColor,
@@ -61,8 +61,7 @@ export function HistoryList<Item extends { readonly id: string }>({
   head,
 }: HistoryListInputs<Item>) {
   const { spacing } = useTheme().primitives;
-  // Large words need the whole width.
-  const isBelow = device.fontScale() >= 1.5;
+  const isBelow = hasLargeText();
   const sections = useMemo(() => {
     const dated = items.map((item) => ({ item, when: whenOf(item) }));
     return createSectionListDataGroupedByDay(dated, 'when', labelOf);

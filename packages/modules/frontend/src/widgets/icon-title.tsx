@@ -1,8 +1,8 @@
-import { device } from '@ql/platform/device';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styled } from '../theme/styled';
+import { hasLargeText } from './room';
 import { ThemedStyledText, type ThemedStyledTextProps } from './styled-text';
 
 interface IconTitleInputs extends ThemedStyledTextProps {
@@ -12,14 +12,14 @@ interface IconTitleInputs extends ThemedStyledTextProps {
 
 const Box = styled(View, { alignItems: 'center' });
 
-/** The icon stands beside its title, or above large words, which need the whole width. */
 export function IconTitle({ icon, gap, style, ...title }: IconTitleInputs) {
-  const isBeside = device.fontScale() < 1.5;
+  const isBeside = !hasLargeText();
   return (
     <Box style={{ gap, flexDirection: isBeside ? 'row' : 'column' }}>
       {icon}
       <ThemedStyledText
         role="heading"
+        adjustsFontSizeToFit
         {...title}
         style={[
           style,

@@ -35,7 +35,6 @@ const Box = styled(
     // The first thing that the focus finds, so it comes before what lies behind it.
     zIndex: 1,
     minWidth: 200,
-    maxWidth: 300,
     maxHeight: '50%',
     boxShadow: '0 4px 20px rgba(0,0,0,0.25)',
   },
@@ -73,11 +72,11 @@ export function Menu<Id extends string>({ title, actions, onAction, children }: 
   const open = () =>
     anchor?.measureInWindow((left, top, width, height) => {
       const right = windowWidth - left - width;
+      const margin = Math.max(Math.min(left, right), screenPadding);
       setPlace({
+        [left < right ? 'left' : 'right']: margin,
+        maxWidth: Math.min(300, windowWidth - margin - screenPadding),
         ...(top < windowHeight / 2 ? { top: top + height } : { bottom: windowHeight - top }),
-        ...(left < right
-          ? { left: Math.max(left, screenPadding) }
-          : { right: Math.max(right, screenPadding) }),
       });
       setOpen(true);
     });

@@ -1,5 +1,4 @@
 import type { ZonedDateTime } from '@ql/core/dates';
-import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import { device } from '@ql/platform/device';
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,6 +8,7 @@ import { styled } from '../theme/styled';
 import type { ActivityResultIconSize } from './activity-result-icon';
 import { historyButtonTappedEventAction, type OpenedHistory } from './history-buttons';
 import { ThemedPressable } from './pressable';
+import { useAges } from './today';
 
 const SHOWN = 3;
 
@@ -47,6 +47,7 @@ export function RecentRecords<Item extends { readonly id: string }>({
   openHistory,
 }: RecentRecordsInputs<Item>) {
   const dispatch = useDispatch();
+  const ageOf = useAges();
   const shown = items.slice(0, SHOWN);
   return (
     <Row
@@ -66,9 +67,7 @@ export function RecentRecords<Item extends { readonly id: string }>({
             <Cell>
               {iconOf(item, {
                 iconSize: isLatest ? 'Default' : 'Compact',
-                label: isLatest
-                  ? 'Latest'
-                  : formatDate(whenOf(item), StandardDateFormat.RelativeToNow),
+                label: isLatest ? 'Latest' : ageOf(whenOf(item)),
               })}
             </Cell>
           </Fragment>

@@ -1,12 +1,13 @@
-import { device } from '@ql/platform/device';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme/styled';
 import { ConfirmButton, NavButton, type IconType } from './buttons';
 import { ExpandableContainer, type ExpandableContainerProps } from './expandable-container';
+import { hasLargeText } from './room';
 import { defaultDropShadow } from './shadows';
 import { Text } from './text';
+import { WholeWords } from './whole-words';
 
 /** A button needs both its title and what it does. */
 interface PanelButtonsProps {
@@ -54,7 +55,7 @@ const TitleBox = styled(View, { flex: 1 }, (_, { primitives }) => ({
   paddingVertical: primitives.spacing.default,
 }));
 
-const TitleText = styled(Text, {}, (_, { summaryPanel, primitives }) => ({
+const TitleText = styled(WholeWords, {}, (_, { summaryPanel, primitives }) => ({
   ...primitives.font.size.large,
   ...primitives.font.weight.bold,
   color: summaryPanel.headerColor,
@@ -142,8 +143,7 @@ export function SummaryPanel({
   const { summaryPanel, primitives } = useTheme();
   const { spacing } = primitives;
   const isLeft = titleAlignment === 'Left';
-  // Large words need the room themselves.
-  const isBalanced = !!expandedContent && !isLeft && device.fontScale() < 1.5;
+  const isBalanced = !!expandedContent && !isLeft && !hasLargeText();
   return (
     <Shadow style={{ [marginPlacement === 'top' ? 'marginTop' : 'marginBottom']: spacing.default }}>
       <Card>

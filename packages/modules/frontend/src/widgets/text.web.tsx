@@ -15,7 +15,10 @@ const ROOT_FONT_SIZE = 16;
 
 const { regular } = themePrimitives.font.weight;
 // Else a browser makes no text narrower than its longest word, which pushes out what stands beside it.
-const breaking: TextStyle & { overflowWrap: 'anywhere' } = { overflowWrap: 'anywhere' };
+const breaking: TextStyle & { overflowWrap: 'anywhere' } = {
+  overflowWrap: 'anywhere',
+  minWidth: 0,
+};
 const rootText = { ...regular, fontSize: 14, ...breaking };
 
 const IsNested = createContext(false);

@@ -1,7 +1,8 @@
 import { boundClock } from '@ql/core/container';
-import { LocalDate, LocalDateTime } from '@ql/core/dates';
+import { LocalDate, LocalDateTime, type Clock, type ZonedDateTime } from '@ql/core/dates';
+import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import { todaySelector } from '@ql/state/day';
-import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { useEffect, useEffectEvent, useMemo, useReducer, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { useArrival } from '../navigation';
@@ -10,6 +11,24 @@ import { useArrival } from '../navigation';
 export function useToday(): LocalDate {
   const today = useSelector(todaySelector);
   return useMemo(() => today ?? LocalDate.now(boundClock()), [today]);
+}
+
+/** For what is told by the clock: it is told anew when the patient comes back. */
+export function useClock(): Clock {
+  const [, lookAgain] = useReducer((looks: number) => looks + 1, 0);
+  useArrival((millisecondsAway) => {
+    if (millisecondsAway !== undefined) lookAgain();
+  });
+  return boundClock();
+}
+
+const ageOf = (when: LocalDateTime | ZonedDateTime) =>
+  formatDate(when, StandardDateFormat.RelativeToNow);
+
+/** "3 hours ago", as long as that is true. */
+export function useAges() {
+  useClock();
+  return ageOf;
 }
 
 /** A look at something else, or a choice on a screen above, while somebody records over midnight. */

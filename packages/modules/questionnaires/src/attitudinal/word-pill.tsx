@@ -48,10 +48,8 @@ const Word = styled(
       rating !== undefined && rating > 5
         ? colors.white
         : attitudinalAssessment.pillDefaultTextColor,
-    ...(rating !== undefined && {
-      ...font.weight.bold,
-      fontSize: font.size.default.fontSize + 0.7 * rating,
-    }),
+    ...(rating !== undefined && font.weight.bold),
+    fontSize: font.size.default.fontSize + 0.7 * (rating ?? 0),
   }),
 );
 

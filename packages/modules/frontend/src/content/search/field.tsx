@@ -36,7 +36,7 @@ export const SearchTextField = ({ text, onChange }: SearchTextFieldInputs) => (
       returnKeyType="search"
       returnKeyLabel="search"
       enablesReturnKeyAutomatically={false}
-      style={{ paddingHorizontal: 2 * ICON }}
+      style={{ paddingLeft: 2 * ICON, paddingRight: 45 }}
     />
     <Left>
       <IconSearch width={ICON} height={ICON} />

@@ -3,7 +3,7 @@ import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import { StyleSheet, View } from 'react-native';
 
 import { styled } from '../../theme';
-import { Bold, Text, ThemedPressable } from '../../widgets';
+import { Bold, gridCell, gridRow, Text, ThemedPressable } from '../../widgets';
 import { EnergyMap } from './energy-map';
 import { QUARTERS_A_DAY, type Quarters } from './quarters';
 import { ROW_HEIGHT } from './view-mode';
@@ -82,10 +82,11 @@ export function WeekChart({
         ))}
       </Hours>
       <View style={{ flexDirection: 'row' }}>
-        <View style={{ width: DAYS_WIDTH }}>
+        <View {...gridRow} style={{ width: DAYS_WIDTH }}>
           {days.map((day) => (
             <Day
               key={day.toString()}
+              {...gridCell(day === days[0])}
               accessibilityLabel={`Open ${formatDate(day, StandardDateFormat.LongDateWithDay)}`}
               disabled={day.isAfter(today)}
               onPress={() => onDayPress(day)}

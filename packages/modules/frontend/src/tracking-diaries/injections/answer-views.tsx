@@ -1,4 +1,3 @@
-import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import {
   answerTo,
   type DateTimeQuestionResponseModel,
@@ -19,7 +18,7 @@ import {
   type AnswerViewProps,
 } from '../../questions';
 import { styled } from '../../theme';
-import { Bold, CentredNote, Text } from '../../widgets';
+import { Bold, CentredNote, Text, useAges } from '../../widgets';
 import { injection, site, vial, volume } from './entry-types';
 import { NoSiteIcon } from './site-drawings';
 
@@ -71,6 +70,7 @@ const Strong = styled(
 const ICON = { width: 70, height: 70 };
 
 function InjectionTile({ when, responses }: TrackingDiaryEntryRevision) {
+  const ageOf = useAges();
   const place = answerTo(responses, site.question);
   const dose = answerTo(responses, volume.question);
   const { Icon = NoSiteIcon, description } = place ?? {};
@@ -78,8 +78,8 @@ function InjectionTile({ when, responses }: TrackingDiaryEntryRevision) {
     <Tile>
       <Icon {...ICON} />
       <Strong>{description}</Strong>
-      <Strong>{formatDate(when, StandardDateFormat.RelativeToNow)}</Strong>
-      <CentredNote>
+      <Strong>{ageOf(when)}</Strong>
+      <CentredNote adjustsFontSizeToFit>
         {dose !== undefined && inMillilitres(dose)}
         {'\n'}
         {answerTo(responses, vial.question)?.description}

@@ -1,0 +1,75 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+
+import { cutTexts, picture, smallTargets } from './kit/look';
+import { press, signIn } from './kit/patient';
+import { surroundingsOfThisFile } from './kit/phone';
+
+const surroundings = surroundingsOfThisFile();
+
+/** What is pressed one after the other, from My health on. */
+const screens: Readonly<Record<string, readonly (string | RegExp)[]>> = {
+  'my-health': [],
+  questionnaires: ['Questionnaires'],
+  'questionnaire-history': ['Questionnaires', 'View Results'],
+  'measurement-history': ['Measurements', 'View history'],
+  'key-symptoms': ['Key symptoms'],
+  'energy-diary': ['Diaries', 'Open diary, Activity Energy Diary'],
+  'finished-diary': ['Diaries', 'View history', /^Activity Energy Diary/],
+  'injection-diary': ['Injection diary'],
+  'injection-plan': ['Injection diary', 'Injection plan'],
+  'injection-form': ['Injection diary', 'Injection'],
+  medicines: ['Medication'],
+  programmes: ['Programmes'],
+  programme: ['Programmes', 'Managing communication changes'],
+  goals: ['Goals'],
+  flares: ['Flares'],
+  irrigations: ['Irrigation'],
+  charts: ['Show my charts'],
+};
+
+/** Years of records, as testers make them on a phone. */
+async function fillWithRecords(page: Page) {
+  for (const [section, tool] of [
+    ['🏃‍➡️ Activity Energy Diary', '☺️ Create good diary ☺️'],
+    ['🏃‍➡️ Activity Energy Diary', '☺️ Create good diary ☺️'],
+    ['☑️ Assessments', 'Go'],
+    ['📏 Measures', 'Go'],
+  ] as const) {
+    await press(page, 'My account');
+    await press(page, '👩‍💻 Development Tools 👨‍💻');
+    await page.getByRole('button', { name: section }).click();
+    await press(page, tool);
+    await page.getByRole('alertdialog').waitFor();
+    await page.reload();
+  }
+}
+
+test.each([100, 200])('text at %i per cent: nothing is cut, and nothing out of reach', async (percent) => {
+  const { page, context } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, 'everything@example.org');
+  await fillWithRecords(page);
+  await context.addInitScript((size) => {
+    addEventListener('DOMContentLoaded', () => {
+      document.documentElement.style.fontSize = `${size}%`;
+    });
+  }, percent);
+
+  await page.reload();
+
+  const faults: object[] = [];
+  for (const [name, path] of Object.entries(screens)) {
+    await page.getByRole('tab', { name: 'My health' }).click();
+    for (const button of path) await press(page, button);
+    for (const width of [390, 360, 320]) {
+      await page.setViewportSize({ width, height: 640 });
+      const cut = await cutTexts(page);
+      const small = await smallTargets(page);
+      if (cut.length + small.length > 0) faults.push({ name, width, cut, small });
+      await picture(page, `large-text/${name}-${width}-${percent}`);
+    }
+    const close = page.getByRole('button', { name: /^close$/i });
+    if (await close.isVisible()) await close.click();
+  }
+  expect(faults).toEqual([]);
+});
