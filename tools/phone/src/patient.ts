@@ -91,9 +91,11 @@ export class Patient {
 
   /** Of several with one name, the place says which: -1 is the last. */
   async press(name: Words, role?: string, place?: number) {
-    // No alert tells the time of the finger, so the next press has to wait.
-    if (await this.tap(CALM_MS, name, role, place)) await pause(CALM_MS);
+    if (await this.tap(CALM_MS, name, role, place)) await this.rest();
   }
+
+  /** After a dialog that the phone itself draws, which doesn't tell the time of the finger. */
+  readonly rest = () => pause(CALM_MS);
 
   /** As a trembling hand does: the second tap falls on the button that has come to lie there. */
   async pressTwice(name: Words, below: Words) {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { noteAnswer } from '../second-tap/answers';
 import { pick } from './pick';
 import type { DateTimePickerInputs } from './types';
 
@@ -14,6 +15,7 @@ export function DateTimePicker(inputs: DateTimePickerInputs) {
     if (!inputs.isVisible) return undefined;
     const hidden = new AbortController();
     void open(hidden.signal).then((date) => {
+      void noteAnswer();
       if (!hidden.signal.aborted) answer(date);
     });
     return () => hidden.abort();

@@ -1,6 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { getCalendars } from 'expo-localization';
 
+import { noteAnswer } from '../second-tap/answers';
 import type { Pick } from './types';
 
 /** Android has no picker for day and time together: it asks for one after the other. */
@@ -21,5 +22,8 @@ export const pick: Pick = async ({ mode, date, minimumDate, maximumDate }, signa
 
   const first = date ?? new Date();
   const day = mode === 'time' ? first : await ask('date', first);
-  return day && mode !== 'date' && !signal.aborted ? ask('time', day) : day;
+  if (!day || mode === 'date') return day;
+  // A second tap would choose the time, too.
+  if (mode === 'datetime') await noteAnswer();
+  return signal.aborted ? undefined : ask('time', day);
 };

@@ -25,7 +25,8 @@ test('alerts on a phone stand one after the other, and wait until somebody sees 
   expect(await shown()).toEqual(['Leave?']);
   show.mock.lastCall?.[2]?.[0]?.onPress?.();
   expect(await first).toBe(yes);
-  expect(await shown()).toEqual(['Leave?', 'Oh dear']);
+  expect(await shown()).toEqual(['Leave?']);
+  await expect.poll(shown).toEqual(['Leave?', 'Oh dear']);
   show.mock.lastCall?.[3]?.onDismiss?.();
   expect(await second).toBeUndefined();
 });

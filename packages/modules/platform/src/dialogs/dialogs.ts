@@ -1,6 +1,7 @@
 import { Alert as SystemAlert } from 'react-native';
 
 import { appState } from '../app-state';
+import { noteAnswer } from '../second-tap/answers';
 import { defaultButtons, type Alert, type AlertButton } from './types';
 
 const whenInFront = () =>
@@ -31,6 +32,7 @@ export const alert: Alert = <Button extends AlertButton>(
       SystemAlert.alert(title, message, shown, { onDismiss: () => resolve(undefined) });
     });
   const answer = previous.then(whenInFront).then(show);
-  previous = answer;
+  // A second tap would answer the next one, too.
+  previous = answer.then(noteAnswer);
   return answer;
 };

@@ -1,6 +1,7 @@
 import { Picker as NativePicker } from '@react-native-picker/picker';
 import { StyleSheet, View } from 'react-native';
 
+import { noteAnswer } from '../second-tap/answers';
 import { entriesOf, type PickerComponent } from './types';
 
 const styles = StyleSheet.create({
@@ -16,7 +17,10 @@ export const Picker: PickerComponent = (inputs) => {
         accessibilityLabel={inputs.accessibilityLabel}
         style={styles.overFace}
         selectedValue={entries.findIndex(({ value }) => value === inputs.value)}
-        onValueChange={(_, place) => inputs.onValueChange(entries[place]?.value)}
+        onValueChange={(_, place) => {
+          void noteAnswer();
+          inputs.onValueChange(entries[place]?.value);
+        }}
       >
         {entries.map(({ label }, place) => (
           <NativePicker.Item key={place} label={label} value={place} />

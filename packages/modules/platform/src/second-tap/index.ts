@@ -1,0 +1,2 @@
+export { SECOND_TAP_MS } from './rule';
+export * from './second-tap';
