@@ -3,8 +3,8 @@ import { isNetworkConnectedSelector } from '@ql/state/sign-in';
 import {
   activeTrackingDiariesSelector,
   isLookingForDiariesSelector,
+  missingDiaryTypesSelector,
   trackingDiariesActions,
-  unknownDiaryTypesSelector,
 } from '@ql/state/tracking-diaries';
 import { delay, put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 
@@ -65,7 +65,7 @@ export function* answerForNewDiaries({ database, clock, apiClients }: SagaDepend
       yield* put(retrieveDiaryUpdates.request(id));
     }
     if (yield* select(isLookingForDiariesSelector)) return;
-    for (const type of yield* select(unknownDiaryTypesSelector)) {
+    for (const type of yield* select(missingDiaryTypesSelector)) {
       yield* put(retrieveNewDiary.request(type));
     }
   });

@@ -397,6 +397,15 @@ test('no third diary is offered to who has two', async () => {
   expect(phone.database.objects(StoredSynchronisation)).toEqual([]);
 });
 
+test('whoever waits for a diary gets it with the next look at Today', async () => {
+  await phone.signIn(CARER);
+  expect(phone.state().trackingDiaries.unstarted).toEqual([type]);
+  clinic.account(CARER).patient.trackingDiaries.push(clinicDiary(ALEX));
+  phone.dispatch(todayCardActions.carouselViewed());
+  await phone.settle();
+  expect(diary().id).toBe('td-1');
+});
+
 test('what somebody has started meanwhile is kept on in place of a new diary', async () => {
   await phone.signIn(CARER);
   clinic.account(CARER).patient.trackingDiaries.push(clinicDiary(ALEX));

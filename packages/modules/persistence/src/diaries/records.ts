@@ -84,8 +84,8 @@ const diaryFields = {
   whenStarts: localDate,
   whenCreated: zonedDateTime,
   diaryEntries: readableList(record(() => StoredDiaryEntry)),
-  targetDuration: filled(period),
-  whenLastSeen: zonedDateTime,
+  targetDuration: absentIfDamaged(filled(period)),
+  whenLastSeen: absentIfDamaged(zonedDateTime),
 };
 
 /** A diary that runs or was abandoned. Whoever abandons it sets the time in the stored form. */
@@ -98,7 +98,11 @@ export class StoredDiary extends mapped<Diary>()(
       diaryEntries: entries,
       whenAbandoned: undefined,
     }),
-    restore: ({ diaryEntries, ...diary }) => ({ ...diary, entries: diaryEntries }),
+    restore: ({ diaryEntries, whenLastSeen, ...diary }) => ({
+      ...diary,
+      whenLastSeen: whenLastSeen ?? diary.whenCreated,
+      entries: diaryEntries,
+    }),
   },
 ) {}
 
@@ -107,7 +111,11 @@ export class StoredFinishedDiary extends mapped<FinishedDiary>()(
   { ...diaryFields, whenFinished: zonedDateTime },
   {
     store: ({ entries, ...diary }) => ({ ...diary, diaryEntries: entries }),
-    restore: ({ diaryEntries, ...diary }) => ({ ...diary, entries: diaryEntries }),
+    restore: ({ diaryEntries, whenLastSeen, ...diary }) => ({
+      ...diary,
+      whenLastSeen: whenLastSeen ?? diary.whenCreated,
+      entries: diaryEntries,
+    }),
   },
 ) {}
 

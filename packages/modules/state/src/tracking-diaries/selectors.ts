@@ -13,11 +13,9 @@ export const activeTrackingDiaryByIdSelector = (state: RootState, id: string) =>
 
 export const unstartedDiaryTypesSelector = (state: RootState) => state.trackingDiaries.unstarted;
 
-/** Those of which nobody can say yet whether a diary is kept. */
-export const unknownDiaryTypesSelector = ({ trackingDiaries }: RootState) => {
-  const { available, active, unstarted } = trackingDiaries;
-  return available.filter((type) => !active?.has(type.key) && !unstarted.includes(type));
-};
+/** Somebody may have started one on another phone since the platform was asked. */
+export const missingDiaryTypesSelector = ({ trackingDiaries }: RootState) =>
+  trackingDiaries.available.filter(({ key }) => !trackingDiaries.active?.has(key));
 
 export const isLookingForDiariesSelector = (state: RootState) =>
   state.trackingDiaries.retrievingNewDiaryTaskCount > 0;
