@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { comeBackInTheMorning, press, signIn } from './kit/patient';
+import { answerQuestions, comeBackInTheMorning, press, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -75,4 +75,25 @@ test('in the morning what is done counts for the new day and the new week', asyn
     .getByText(/^Week 2/)
     .first()
     .waitFor();
+});
+
+test('in the morning the patient is greeted so, and what was recorded in the evening is 11 hours old', async () => {
+  const username = 'everything@example.org';
+  // A new login would draw everything anew.
+  surroundings.clinic.account(username).token.lifetimeInSeconds = 24 * 60 * 60;
+  const page = await openInTheEvening(username);
+  await page.getByText(/^Good evening/).waitFor();
+  await page.getByRole('tab', { name: 'My health' }).click();
+  await press(page, 'Key symptoms');
+  await press(page, 'Record bladder symptoms, Bladder symptoms');
+  await press(page, 'Next');
+  await answerQuestions(page, 1, 3);
+  await press(page, 'Next');
+  await press(page, 'Complete');
+  await page.getByText('a few seconds ago').waitFor();
+
+  await spendNight(page);
+  await page.getByText('11 hours ago').waitFor();
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.getByText(/^Good morning/).waitFor();
 });

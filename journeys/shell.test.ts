@@ -68,6 +68,18 @@ test('a link that is opened before the login arrives after it, and an unknown on
   await title(page, 'Goals').waitFor();
 });
 
+test('on a desk a link reaches the phone within the page, and a reload finds none', async () => {
+  const { page } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, 'lars@example.org');
+  await page.setViewportSize({ width: 1280, height: 900 });
+  await page.reload();
+  const phone = page.frameLocator('iframe');
+  await phone.getByRole('tab', { name: 'Today' }).waitFor();
+  await openLink(page, 'goals/list');
+  await phone.getByRole('heading', { name: 'Goals' }).last().waitFor();
+  expect(new URL(page.url()).hash).toBe('');
+});
+
 test('a link during a questionnaire opens once the patient agrees to leave', async () => {
   const { page } = await surroundings.openPhone();
   await signIn(page, surroundings.clinic, 'lars@example.org');
@@ -94,6 +106,7 @@ test('"Back" of the browser closes one screen after the other, asks within a for
     await title(page, 'LARS').waitFor();
     await page.goBack();
     await press(page, answer);
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
   }
   await title(page, 'Questionnaires').waitFor();
   await page.goBack();

@@ -12,7 +12,13 @@ if (isGallery) {
 } else if (isOnDesk && !isInFrame) {
   const phone = document.createElement('iframe');
   phone.title = 'Quenlow';
-  phone.src = location.href;
+  const passOn = () => {
+    phone.src = location.href;
+    // A reload must not open its link again.
+    history.replaceState(history.state, '', location.pathname + location.search);
+  };
+  passOn();
+  window.addEventListener('hashchange', passOn);
   document.getElementById('root')?.replaceChildren(phone);
 } else {
   await import('./application');

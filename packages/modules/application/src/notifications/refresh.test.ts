@@ -9,6 +9,7 @@ import {
 } from '@ql/domain/assessments';
 import { StoredAssessmentSchedule } from '@ql/persistence/assessments';
 import { StoredNotification } from '@ql/persistence/notifications';
+import { StoredProductOptions } from '@ql/persistence/products';
 import { notifications } from '@ql/platform/notifications/memory';
 import { reporting } from '@ql/platform/reporting/memory';
 import { notificationActions } from '@ql/state/notifications';
@@ -148,6 +149,19 @@ test('a time that passes while the patient is asked for permission costs nothing
   await phone.pass(1);
   expect(reminded()).toEqual(['A']);
   expect(reported()).toEqual([]);
+  phone.end();
+});
+
+test('a reminder comes also where the phone has lost what the clinic offers', async () => {
+  const phone = await openTestPhone(clinic, 'lost-options');
+  await phone.signIn('lars@example.org');
+  const { database } = phone;
+  const offered = throwIfUndefined(database.objects(StoredProductOptions)[0]);
+  database.write(() => database.update(offered, { json: '' }));
+  schedule(phone, 'A');
+  phone.dispatch(notificationActions.refresh.request());
+  await phone.pass(1);
+  expect(reminded()).toEqual(['A']);
   phone.end();
 });
 

@@ -1,5 +1,6 @@
 import type { Clock, LocalDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
+import { ifReadable } from '@ql/core/reporting';
 import {
   isNotification,
   isNotificationSchedule,
@@ -79,7 +80,9 @@ export const scheduleFactory =
     const isSnoozed = isSnoozedScheduledNotification(item);
     const schedule = isSnoozed ? item.notificationSchedule : item;
     // Also before a login.
-    const offered = readSingleRow(database, StoredProductOptions)?.toDomainObject();
+    const offered = ifReadable(readSingleRow(database, StoredProductOptions), (row) =>
+      row.toDomainObject(),
+    );
     if (offered && isOffered?.(schedule, state, offered) === false) return [];
     const notification = createLocalNotification({
       id: item.id,

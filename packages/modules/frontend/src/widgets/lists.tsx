@@ -70,6 +70,8 @@ export function ScrollViewWithFade({
       Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
         useNativeDriver: hasNativeDriver,
         listener(event: NativeSyntheticEvent<NativeScrollEvent>) {
+          // Browsers tell the end of a scroll a moment later: a list that is hidden by then would lose its place.
+          if (event.nativeEvent.layoutMeasurement.height === 0) return;
           follow(event);
           onScroll?.(event);
         },

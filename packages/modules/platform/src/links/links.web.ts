@@ -3,6 +3,13 @@ import type { Links } from './types';
 /** What the browser hands to another application, without a page of its own. */
 const isHandedOver = (address: string) => /^(?:mailto|tel|sms):/i.test(address);
 
+let isHandingOver = false;
+
+// The page stays then, so no form in it may ask whether to leave. Forms listen later than this.
+window.addEventListener('beforeunload', (event) => {
+  if (isHandingOver) event.stopImmediatePropagation();
+});
+
 /** Reads the address once: a reload must not open it again. */
 function takeAddress(): string | undefined {
   const { hash, pathname, search } = location;
@@ -23,7 +30,9 @@ export const links: Links = {
   },
   canOpen: async (address) => /^https?:/.test(address) || isHandedOver(address),
   async open(address) {
-    window.open(address, isHandedOver(address) ? '_self' : '_blank', 'noopener');
+    isHandingOver = isHandedOver(address);
+    window.open(address, isHandingOver ? '_self' : '_blank', 'noopener');
+    isHandingOver = false;
   },
   showOnMap: (place) =>
     links.open(`https://www.openstreetmap.org/search?query=${encodeURIComponent(place)}`),
