@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { cutTexts, picture, smallTargets } from './kit/look';
-import { press, signIn } from './kit/patient';
+import { pagesRest, press, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -45,31 +45,59 @@ async function fillWithRecords(page: Page) {
   }
 }
 
-test.each([100, 200])('text at %i per cent: nothing is cut, and nothing out of reach', async (percent) => {
-  const { page, context } = await surroundings.openPhone();
-  await signIn(page, surroundings.clinic, 'everything@example.org');
-  await fillWithRecords(page);
-  await context.addInitScript((size) => {
-    addEventListener('DOMContentLoaded', () => {
-      document.documentElement.style.fontSize = `${size}%`;
-    });
-  }, percent);
+test.each([100, 200])(
+  'text at %i per cent: nothing is cut, and nothing out of reach',
+  async (percent) => {
+    const { page, context } = await surroundings.openPhone();
+    await signIn(page, surroundings.clinic, 'everything@example.org');
+    await fillWithRecords(page);
+    await context.addInitScript((size) => {
+      addEventListener('DOMContentLoaded', () => {
+        document.documentElement.style.fontSize = `${size}%`;
+      });
+    }, percent);
 
-  await page.reload();
+    await page.reload();
 
-  const faults: object[] = [];
-  for (const [name, path] of Object.entries(screens)) {
-    await page.getByRole('tab', { name: 'My health' }).click();
-    for (const button of path) await press(page, button);
-    for (const width of [390, 360, 320]) {
-      await page.setViewportSize({ width, height: 640 });
-      const cut = await cutTexts(page);
-      const small = await smallTargets(page);
-      if (cut.length + small.length > 0) faults.push({ name, width, cut, small });
-      await picture(page, `large-text/${name}-${width}-${percent}`);
+    const faults: object[] = [];
+    for (const [name, path] of Object.entries(screens)) {
+      await page.getByRole('tab', { name: 'My health' }).click();
+      for (const button of path) await press(page, button);
+      for (const width of [390, 360, 320]) {
+        await page.setViewportSize({ width, height: 640 });
+        const cut = await cutTexts(page);
+        const small = await smallTargets(page);
+        if (cut.length + small.length > 0) faults.push({ name, width, cut, small });
+        await picture(page, `large-text/${name}-${width}-${percent}`);
+      }
+      const close = page.getByRole('button', { name: /^close$/i });
+      if (await close.isVisible()) await close.click();
     }
-    const close = page.getByRole('button', { name: /^close$/i });
-    if (await close.isVisible()) await close.click();
-  }
-  expect(faults).toEqual([]);
+    expect(faults).toEqual([]);
+  },
+);
+
+const hasFocus = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).and(page.locator(':focus')).waitFor();
+
+test('a finger beside a small button presses it, and the Tab key leaves a calendar', async () => {
+  const { page } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, 'everything@example.org');
+  await page.getByRole('tab', { name: 'Library' }).click();
+  await press(page, /^Living well/);
+  const bookmark = await page.getByRole('button', { name: 'add bookmark, Welcome' }).boundingBox();
+  if (!bookmark) throw new Error("The bookmark can't be seen");
+  await pagesRest(page);
+  await page.mouse.click(bookmark.x - 8, bookmark.y + 32);
+  await page.getByRole('button', { name: 'remove bookmark, Welcome' }).waitFor();
+
+  await page.getByRole('tab', { name: 'My health' }).click();
+  await press(page, 'Injection diary');
+  await page.getByRole('button', { name: 'Appointment', exact: true }).press('Tab');
+  const today = page.locator('[aria-current="date"]');
+  await today.and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('ArrowUp');
+  expect(await today.and(page.locator(':focus')).count()).toBe(0);
+  await page.keyboard.press('Tab');
+  await hasFocus(page, 'Refresh diary');
 });

@@ -50,6 +50,7 @@ function RowButton({ Icon, label, disabled = false, onPress }: RowButtonInputs) 
     <ThemedPressable
       accessibilityLabel={label}
       disabled={disabled}
+      hitSlop={{ left: 4, right: 4 }}
       style={{ opacity: disabled ? 0.2 : 1 }}
       onPress={() => {
         defaultLayoutAnimation();

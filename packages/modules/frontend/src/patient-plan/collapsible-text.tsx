@@ -45,6 +45,7 @@ const Box = styled(View, {}, (_, { primitives: { colors, corners, spacing } }) =
 const Toggle = styled(ThemedPressable, { alignSelf: 'flex-end' });
 
 const ToggleLabel = styled(Text, {}, (_, { text, primitives }) => ({
+  ...primitives.font.size.default,
   ...primitives.font.weight.bold,
   color: text.linkColor,
 }));

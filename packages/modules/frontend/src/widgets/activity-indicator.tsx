@@ -20,6 +20,7 @@ export interface ThemedActivityIndicatorProps extends Omit<ActivityIndicatorProp
 const Container = styled(View, { alignItems: 'center', justifyContent: 'center' });
 
 const ActivityText = styled(Text, { textAlign: 'center' }, (_, { primitives }) => ({
+  ...primitives.font.size.default,
   marginTop: primitives.spacing.small,
 }));
 

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { styled } from '../theme/styled';
 import { Text } from './text';
+import { WholeWords } from './whole-words';
 
 /** The body of a page, inside its scroll view. */
 export const PageContents = styled(View, {}, (_, { layout, primitives }) => ({
@@ -10,12 +11,16 @@ export const PageContents = styled(View, {}, (_, { layout, primitives }) => ({
   paddingVertical: primitives.spacing.default,
 }));
 
-export const ContentHeader = styled(Text, {}, (_, { text, primitives: { font, spacing } }) => ({
-  ...font.size.larger,
-  ...font.weight.bold,
-  color: text.defaultColor,
-  marginBottom: spacing.small,
-}));
+export const ContentHeader = styled(
+  WholeWords,
+  {},
+  (_, { text, primitives: { font, spacing } }) => ({
+    ...font.size.larger,
+    ...font.weight.bold,
+    color: text.defaultColor,
+    marginBottom: spacing.small,
+  }),
+);
 
 export const ContentSubHeader = styled(Text, {}, (_, { text, primitives: { font, spacing } }) => ({
   ...font.size.large,

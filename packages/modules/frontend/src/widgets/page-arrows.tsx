@@ -5,27 +5,12 @@ import { TodayCarouselNextArrow, TodayCarouselPreviousArrow } from '../drawings'
 import { styled } from '../theme/styled';
 import { ThemedPressable } from './pressable';
 
-const WIDTH = 30;
-
-const Edge = styled(View, { position: 'absolute', top: 0, bottom: 0, width: WIDTH });
-
-const inwards = 44 - WIDTH;
+/** Any wider, and they would keep swipes from the pages. */
+const Edge = styled(View, { position: 'absolute', top: 0, bottom: 0, width: 30 });
 
 const arrows = [
-  {
-    step: -1,
-    word: 'Previous',
-    Drawing: TodayCarouselPreviousArrow,
-    edge: { left: 0 },
-    hitSlop: { right: inwards },
-  },
-  {
-    step: 1,
-    word: 'Next',
-    Drawing: TodayCarouselNextArrow,
-    edge: { right: 0 },
-    hitSlop: { left: inwards },
-  },
+  { step: -1, word: 'Previous', Drawing: TodayCarouselPreviousArrow, edge: { left: 0 } },
+  { step: 1, word: 'Next', Drawing: TodayCarouselNextArrow, edge: { right: 0 } },
 ];
 
 interface PageArrowsInputs {
@@ -41,13 +26,12 @@ export const PageArrows = ({ noun, page, count, onMove }: PageArrowsInputs) =>
   !device.isIOS &&
   arrows
     .filter(({ step }) => page + step >= 0 && page + step < count)
-    .map(({ step, word, Drawing, edge, hitSlop }) => (
+    .map(({ step, word, Drawing, edge }) => (
       <Edge key={word} style={edge}>
         <ThemedPressable
           accessibilityLabel={`${word} ${noun}`}
           borderless
           rippleRadius={80}
-          hitSlop={hitSlop}
           onPress={() => onMove(step)}
           style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}
         >

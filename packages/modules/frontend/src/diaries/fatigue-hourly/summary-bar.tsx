@@ -35,7 +35,7 @@ function SavedMessage() {
   return (
     <LiveRegion text={text}>
       <Row gap="small">
-        <Bold>{text}</Bold>
+        <Bold style={useTheme().primitives.font.size.default}>{text}</Bold>
         {isDone ? <IconTick width={20} height={20} fill="black" /> : <ThemedActivityIndicator />}
       </Row>
     </LiveRegion>
