@@ -24,7 +24,7 @@ const Label = styled(Text, { textAlign: 'center' }, (_, { primitives }) => ({
 const Fact = ({ label, value }: { readonly label: string; readonly value: string }) => (
   <Column>
     <Label>{label}</Label>
-    <CentredText>{value}</CentredText>
+    <CentredText adjustsFontSizeToFit>{value}</CentredText>
   </Column>
 );
 

@@ -20,7 +20,9 @@ const Band = styled(View, {}, (_, { assessment, primitives: { spacing } }) => ({
   backgroundColor: assessment.questionBackgroundColor,
 }));
 
-const HeadingBox = styled(View, { minHeight: 70, justifyContent: 'center' });
+const HeadingBox = styled(View, { minHeight: 70, justifyContent: 'center' }, (_, theme) => ({
+  paddingVertical: theme.primitives.spacing.small,
+}));
 
 const Heading = styled(
   Text,

@@ -14,12 +14,12 @@ const Area = styled(
     paddingHorizontal: layout.screenPadding,
     paddingVertical: spacing.default,
     borderTopColor: colors.grey.lightest,
+    backgroundColor: colors.grey.lightest,
   }),
 );
 
 const Finished = styled(Area, { alignItems: 'center' }, (_, { primitives }) => ({
   gap: primitives.spacing.smaller,
-  backgroundColor: primitives.colors.grey.lightest,
 }));
 
 const HeadingText = styled(Bold, {}, (_, { primitives }) => primitives.font.size.large);

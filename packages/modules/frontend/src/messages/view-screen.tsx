@@ -24,6 +24,7 @@ import {
   NavButton,
   ScrollViewWithFade,
   Text,
+  useRoom,
 } from '../widgets';
 import { MessageAutoRefreshAgent } from './auto-refresh';
 import { colorForSenderType, MessageAvatar } from './avatar';
@@ -75,6 +76,7 @@ interface MessageViewInputs {
 
 function MessageView({ message, isMine, twoWayEnabled, recordOpened, onReply }: MessageViewInputs) {
   const theme = useTheme();
+  const { isLow } = useRoom();
   const { id, sender, subject, body, whenSent } = message;
   const isFromClinic = sender.type === 'StaffMember';
   useEffect(() => recordOpened(id), [id, recordOpened]);
@@ -87,26 +89,30 @@ function MessageView({ message, isMine, twoWayEnabled, recordOpened, onReply }: 
     ({ attachment, look }) => look.attachmentFullWidthRenderer?.(attachment) ?? [],
   );
 
+  const heading = (
+    <Heading>
+      <MessageAvatar senderType={sender.type} size="large" />
+      <HeadingTexts>
+        <CardTitle role="heading">{subject}</CardTitle>
+        <MessageInfoText>
+          <Text
+            style={[
+              theme.primitives.font.weight.semibold,
+              { color: colorForSenderType(sender.type, theme) },
+            ]}
+          >
+            {isMine ? 'Sent by you' : sender.personIdentity.name}
+          </Text>
+          {` - ${formatDateTime(whenSent, StandardDateFormat.ShortDateWithYear, false)}`}
+        </MessageInfoText>
+      </HeadingTexts>
+    </Heading>
+  );
   return (
     <>
-      <Heading>
-        <MessageAvatar senderType={sender.type} size="large" />
-        <HeadingTexts>
-          <CardTitle role="heading">{subject}</CardTitle>
-          <MessageInfoText>
-            <Text
-              style={[
-                theme.primitives.font.weight.semibold,
-                { color: colorForSenderType(sender.type, theme) },
-              ]}
-            >
-              {isMine ? 'Sent by you' : sender.personIdentity.name}
-            </Text>
-            {` - ${formatDateTime(whenSent, StandardDateFormat.ShortDateWithYear, false)}`}
-          </MessageInfoText>
-        </HeadingTexts>
-      </Heading>
+      {!isLow && heading}
       <ScrollViewWithFade contentContainerStyle={{ flexGrow: 1 }}>
+        {isLow && heading}
         {(isFromClinic || body !== undefined || cards.length > 0) && (
           <Body>
             {!!body && <BodyText>{body}</BodyText>}

@@ -92,9 +92,13 @@ export function ClinicLogo() {
   );
 }
 
+/** Of "My account" and the space around it: a wider logo would leave the middle of a small phone. */
+const BUTTON_WIDTH = 105;
+
 export function HeaderClinicLogo({ onPress }: { readonly onPress: () => void }) {
   const { name, picture, hasFailed } = useClinic();
-  const width = useWindowDimensions().width / 2;
+  const { width: room } = useWindowDimensions();
+  const width = Math.min(room / 2, room - 2 * BUTTON_WIDTH);
   return (
     <ThemedPressable accessibilityLabel={name} borderless onPress={onPress} style={{ width }}>
       {hasFailed ? (

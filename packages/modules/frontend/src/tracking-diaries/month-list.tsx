@@ -32,6 +32,12 @@ const Weekday = styled(Text, { flex: 1, textAlign: 'center' }, (_, { text, primi
   color: text.defaultColor,
 }));
 
+/** How far a month is moved beyond the top so that no row is half hidden there. */
+function wholeRows(beyond: number, weekHeight: number) {
+  if (beyond <= titleHeight()) return beyond > 0 ? titleHeight() : 0;
+  return headHeight() + Math.max(Math.ceil((beyond - headHeight()) / weekHeight), 0) * weekHeight;
+}
+
 interface MonthInputs {
   readonly month: LocalDate;
   readonly weekHeight: number;
@@ -116,7 +122,7 @@ function PlacedList({ findPlace, onMove, ...inputs }: PlacedListInputs) {
     if (isDone || height === 0 || !hasContent) return;
     opening.current.isDone = true;
     const endOfWeek = headHeight() + (weekOf(initialDay) + 1) * weekHeight;
-    const beyond = before?.beyond ?? Math.max(endOfWeek - height, 0);
+    const beyond = before?.beyond ?? wholeRows(endOfWeek - height, weekHeight);
     const offset = (layouts[initial]?.offset ?? 0) + beyond;
     list.current?.scrollToOffset({ offset, animated: false });
   };

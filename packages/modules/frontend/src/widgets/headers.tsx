@@ -56,7 +56,11 @@ export function NavigationHeaderButton({
       <Content>
         <Icon width={size} height={size} fill={fill ?? navigationTheme.colors.primary} />
         {label && (
-          <Label allowFontScaling={false} style={{ color: labelColor ?? text.defaultColor }}>
+          <Label
+            numberOfLines={1}
+            allowFontScaling={false}
+            style={{ color: labelColor ?? text.defaultColor }}
+          >
             {label}
           </Label>
         )}

@@ -58,11 +58,15 @@ function shrinkToFit(text: HTMLElement, fontSize: string, smallest: number) {
   const { style } = text;
   // A word that is too long shows only while it isn't broken.
   style.overflowWrap = 'normal';
+  style.maxWidth = '100%';
+  // Browsers tell whole points, but a part of one is enough to break a word.
+  style.borderRight = '1px solid transparent';
   style.fontSize = fontSize;
   for (let scale = 0.95; scale >= smallest && isCut(text); scale -= 0.05) {
     style.fontSize = `calc(${fontSize} * ${scale})`;
   }
   style.overflowWrap = breaking.overflowWrap;
+  style.borderRight = '';
 }
 
 /** Phones do this themselves for `adjustsFontSizeToFit`. */

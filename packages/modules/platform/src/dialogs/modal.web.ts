@@ -18,7 +18,7 @@ export function element<Tag extends keyof HTMLElementTagNameMap>(
 }
 
 function buttonElement({ title, style }: AlertButton, place: number, all: readonly unknown[]) {
-  const flex = all.length > 2 ? '1 0 100%' : '1 1 40%';
+  const flex = all.length > 2 ? '1 0 100%' : '1 1 max(40%, 6rem)';
   const shape = { flex, minHeight: '45px', padding: '10px', borderRadius: '10px' };
   const button = element('button', { ...shape, ...looks[style ?? 'default'] }, title);
   button.value = String(place);
@@ -42,6 +42,9 @@ export function showModal<Button extends AlertButton>(
 ): Promise<Button | undefined> {
   const dialog = element('dialog', {
     width: 'min(20rem, 100vw - 30px)',
+    // Browsers keep a margin that grows with the text.
+    maxWidth: 'none',
+    maxHeight: 'calc(100% - 30px)',
     boxSizing: 'border-box',
     margin: 'auto',
     padding: '20px',

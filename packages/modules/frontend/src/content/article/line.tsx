@@ -15,6 +15,8 @@ export const ArticleContext = createContext<Location | undefined>(undefined);
 interface Look {
   readonly style?: StyleProp<TextStyle>;
   readonly role?: 'heading';
+  /** In a narrow place: letters get smaller before a word is broken. */
+  readonly adjustsFontSizeToFit?: boolean;
 }
 
 const LineLook = createContext<Look>({});
@@ -24,9 +26,9 @@ interface LinesInputs extends Look {
 }
 
 /** What all lines within it look like, on top of the look around it. */
-export function Lines({ style, role, children }: LinesInputs) {
+export function Lines({ style, children, ...inputs }: LinesInputs) {
   const outer = useContext(LineLook);
-  const look = { style: [outer.style, style], role: role ?? outer.role };
+  const look = { ...outer, ...inputs, style: [outer.style, style] };
   return <LineLook value={look}>{children}</LineLook>;
 }
 
@@ -83,10 +85,10 @@ function Words({ parts, style }: WordsInputs) {
 }
 
 export function Line({ parts }: Pick<WordsInputs, 'parts'>) {
-  const { style, role } = useContext(LineLook);
+  const look = useContext(LineLook);
   return (
-    <Text role={role} style={style}>
-      <Words parts={parts} style={style} />
+    <Text {...look}>
+      <Words parts={parts} style={look.style} />
     </Text>
   );
 }

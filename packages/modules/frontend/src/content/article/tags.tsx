@@ -37,7 +37,7 @@ const CellBox = styled(View, { borderLeftWidth: 1 }, (_, { primitives: { colors,
 /** No line parts it from the cell above that it belongs to. */
 const Cell = ({ attributes: { share, continued }, children }: TagInputs) => (
   <CellBox style={{ width: `${Number(share)}%`, borderTopWidth: continued === undefined ? 1 : 0 }}>
-    {children}
+    <Lines adjustsFontSizeToFit>{children}</Lines>
   </CellBox>
 );
 

@@ -105,7 +105,7 @@ const contentsOfLivingWell = [
   'WelcomeStart here',
   'Everyday lifeSleep, rest and movement3 articles',
   'Links, pictures and films',
-  'Living with ME or Sjögren’sA bowel diary, and where to find help',
+  'Living with ME or Sjögren’sA bowel diary, and people who listen',
 ];
 const tiles = ['ExercisesTo do at home', 'Living wellFrom the team at your clinic'];
 
