@@ -112,5 +112,5 @@ test('a mark that waits stays with its exercise when the clinic changes the plan
   await page.getByRole('button', { name: 'Exercise 1, not marked done for the day' }).waitFor();
   await picture(page, 'exercise-plan-changed');
   clinic.faults.length = 0;
-  await expect.poll(marks, { timeout: 15_000 }).toMatchObject([{ basicExerciseId: 'be-1' }]);
+  await expect.poll(marks).toMatchObject([{ basicExerciseId: 'be-1' }]);
 });

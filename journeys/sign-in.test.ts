@@ -107,7 +107,7 @@ test('a carer who gets another patient is told, and what waits reaches the first
   carer.patient = patient;
   await page.getByLabel('Password').fill(clinic.password);
   await press(page, 'Login');
-  await expect.poll(received, { timeout: 10_000 }).toBe(1);
+  await expect.poll(received).toBe(1);
 });
 
 test('something goes wrong at the start: the patient is told, and support gets what it needs', async () => {

@@ -1,6 +1,6 @@
 import { startClinic, type Clinic } from '@ql/clinic';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
-import { afterAll, beforeAll, beforeEach } from 'vitest';
+import { afterAll, beforeAll, beforeEach, inject } from 'vitest';
 
 import { launchBrowser } from './browser';
 import { notePresses } from './patient';
@@ -25,6 +25,7 @@ const ourOwn = /^(?:https?:\/\/(?:[\w.-]+\.)?localhost[:/]|data:|blob:)/;
 /** A phone with nothing on it yet. */
 async function openPhone(browser: Browser, address: string): Promise<Phone> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  context.setDefaultTimeout(inject('patience'));
   await notePresses(context);
   const complaints: string[] = [];
   context.on('page', (page) => {

@@ -152,7 +152,7 @@ and change what you agreed to about <a href="user://media-consent/YouTube/manage
 const illnesses: Article = {
   id: 'article-illnesses',
   title: 'Living with ME or Sjögren’s',
-  subtitle: 'A bowel diary, and where to find help',
+  subtitle: 'A bowel diary, and people who listen',
   sections: [
     {
       id: 'section-bowel-diary',

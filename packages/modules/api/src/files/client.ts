@@ -9,8 +9,9 @@ export const filesClient = ({ read, uploads }: PlatformClient) => ({
   getFileUploadConfiguration: async (
     _: User,
     token: QuarroJWT,
+    signal?: AbortSignal,
   ): Promise<FileUploadConfiguration> => {
-    const { body: json } = await read(token, path`/configuration`);
+    const { body: json } = await read(token, path`/configuration`, { signal });
     const extensionAllowList = getMandatoryValueFromJson({
       json,
       path: 'files.extensionAllowList',

@@ -2,7 +2,8 @@ import { LocalDate, LocalDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import {
   createNotificationSchedule,
-  isNotificationSchedule,
+  isNotification,
+  isSnoozedScheduledNotification,
   type NotificationSchedule,
 } from '@ql/domain/notifications';
 import { exerciseSessionSummaryByDaySelector, exercisesSelector } from '@ql/state/exercises';
@@ -34,14 +35,16 @@ function remindedSession({ id }: NotificationSchedule, state: RootState) {
 /** From tomorrow on for a session that is done. */
 export const sessionReminders: ReminderFactory = (item, { state, clock, colour }) => {
   if (typeOfItem(item) !== 'ExerciseSession') return undefined;
-  if (!isNotificationSchedule(item)) {
-    throw unsupported('ExerciseSession OS notification factory', item);
-  }
-  const { id, frequency, start, when, template } = item;
-  const { type, number, isRepeated } = remindedSession(item, state);
+  if (isNotification(item)) throw unsupported('ExerciseSession OS notification factory', item);
+  // Nobody can put one off: it is shown, and this asks whether it may stay.
+  const isShown = isSnoozedScheduledNotification(item);
+  const reminder = isShown ? item.notificationSchedule : item;
+  const { id, frequency, start, when, template } = reminder;
+  const { type, number, isRepeated } = remindedSession(reminder, state);
   const today = LocalDate.now(clock);
   const summary = exerciseSessionSummaryByDaySelector(state, type.key, today);
   const isDone = summary !== undefined && summary.completedFullSessions >= number;
+  if (isShown && isDone) return [];
   const after = isDone ? today.plusDays(1).atStartOfDay() : LocalDateTime.now(clock);
   return Array.from({ length: isRepeated ? 3 : 1 }, (_, repetition) => {
     const time = when.plusMinutes(repetition * MINUTES_BETWEEN_REMINDERS);

@@ -198,10 +198,16 @@ test('reminders come once or three times, and from tomorrow on for a session tha
   await choose({});
   expect(events()).toEqual(['exercises_ExerciseSchedulesUpdated']);
 
-  await complete('FIST', 'SPREAD');
+  const evening = [...notifications.waiting.keys()].find((id) => id.endsWith('18:00'));
+  notifications.deliver(throwIfUndefined(evening));
   await complete('FIST', 'SPREAD');
   await phone().pass(1);
+  expect(notifications.shown.size).toBe(1);
+  await complete('FIST', 'SPREAD');
+  await phone().pass(1);
+  expect(notifications.shown.size).toBe(0);
   expect(times()).toEqual(['tomorrow 09:00', 'tomorrow 18:00']);
+  expect(reports()).toEqual([]);
 
   await choose({
     userWantsRepeatNotifications: true,

@@ -13,7 +13,7 @@ import { call, put, type SagaGenerator } from 'typed-redux-saga';
 import { isInQuarroSecurityScope } from '../links';
 import { selectReadySession } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { answer, takeEverySequentially, putAfter } from '../workflows';
+import { answer, fetched, takeEverySequentially, putAfter } from '../workflows';
 
 /** The target appears whole or not at all. */
 async function download(request: DownloadRequest, token: QuarroJWT) {
@@ -67,7 +67,9 @@ export function* filesSaga({ database, clock, apiClients }: SagaDependencies): S
   });
   yield* answer(filesActions.updateFileUploadConfiguration, 'latest', function* () {
     const session = yield* selectReadySession(clock);
-    const configuration = yield* call(getFileUploadConfiguration, ...session);
+    const configuration = yield* fetched((signal) =>
+      getFileUploadConfiguration(...session, signal),
+    );
     const row = StoredFileUploadConfiguration.from(configuration);
     database.write(() => replaceSingleRow(database, StoredFileUploadConfiguration, row));
     return configuration;

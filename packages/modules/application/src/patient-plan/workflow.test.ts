@@ -167,7 +167,7 @@ test('a task that can’t be read keeps its reminders, whatever the patient does
   expect(plan()).toMatchObject({ whenAcknowledged });
   phone().dispatch(tasksActions.loadPatientTaskNotificationSchedules.request());
   expect(phone().state().tasks.patientTaskNotificationSchedules.has('task-1')).toBe(true);
-}, 30_000);
+});
 
 test('the clinic hears once that a task is done', async () => {
   const { request } = tasksActions.completeGeneralPatientTask;

@@ -13,15 +13,26 @@ import type { SecondTapGuardInputs } from './types';
 const layerOf = (element: ReadOnlyElement | null): ReadOnlyElement | null =>
   !element || /Modal|Screen$/.test(element.tagName) ? element : layerOf(element.parentElement);
 
-// No phone tells what lies at a point: what has been covered has another layer above it.
-const { isSecondTap, forget } = secondTapRule<HostInstance>(({ control, x, y }, press) => {
+/** Small controls take what lands beside them, too. */
+function distanceFrom(control: HostInstance, x: number, y: number): number {
   const { left, right, top, bottom } = control.getBoundingClientRect();
-  const isInPlace = left <= x && x <= right && top <= y && y <= bottom;
-  return isInPlace && layerOf(control) === layerOf(press.control);
+  return Math.hypot(Math.max(left - x, 0, x - right), Math.max(top - y, 0, y - bottom));
+}
+
+interface Touched {
+  readonly element: HostInstance;
+  readonly distance: number;
+}
+
+// No phone tells what lies at a point: what has been covered has another layer above it.
+const { isSecondTap, forget } = secondTapRule<Touched>(({ control, x, y }, press) => {
+  const isInPlace = distanceFrom(control.element, x, y) <= control.distance;
+  return isInPlace && layerOf(control.element) === layerOf(press.control.element);
 });
 
-const swallows = ({ nativeEvent, target: control }: GestureResponderEvent) => {
+const swallows = ({ nativeEvent, target: element }: GestureResponderEvent) => {
   const { timestamp: time, pageX: x, pageY: y } = nativeEvent;
+  const control = { element, distance: distanceFrom(element, x, y) };
   return followsAnswer() || isSecondTap({ time, x, y, control });
 };
 
