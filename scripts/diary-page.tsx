@@ -11,6 +11,7 @@ import {
 } from '@ql/frontend/diaries';
 import { StoredDiary } from '@ql/persistence/diaries';
 import { diariesActions } from '@ql/state/diaries';
+import { authenticationActions } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { useSelector } from 'react-redux';
 
@@ -42,15 +43,15 @@ function keptFor(weeks: number): Diary {
 const nothing = () => undefined;
 
 function Shown() {
-  const diary = useSelector(
-    ({ diaries }: RootState) => diaries.completed[0] ?? diaries.active?.get(type.key),
+  const shown = useSelector(
+    ({ diaries }: RootState) => diaries.opened.get(diary.id) ?? diaries.active?.get(type.key),
   );
   const { customUI: View } = look;
   return (
     View &&
-    diary && (
+    shown && (
       <View
-        diary={diary}
+        diary={shown}
         onPressAddEntry={nothing}
         onPressEditEntry={nothing}
         onPressFinishDiary={nothing}
@@ -94,13 +95,13 @@ const tools = {
     const hasWeeks = () => document.querySelector('[aria-label^="Open "]') !== null;
     if (hasWeeks()) {
       const gone = drawn(() => !hasWeeks());
-      dispatch(diariesActions.loadFinishedDiaries.success([]));
+      dispatch(authenticationActions.logout.success());
       await gone;
     }
     const done = drawn(hasWeeks);
     const finished = { ...diary, entries: [...diary.entries], whenFinished: now };
     const started = performance.now();
-    dispatch(diariesActions.loadFinishedDiaries.success([finished]));
+    dispatch(diariesActions.openFinishedDiary.success(finished));
     await done;
     const taken = performance.now() - started;
     await new Promise((resolve) => requestIdleCallback(resolve));

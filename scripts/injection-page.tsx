@@ -77,7 +77,7 @@ const tools = {
     const entries = stored().map((row) => row.toDomainObject());
     const diaries = database.objects(StoredTrackingDiary).map((row) => row.toDomainObject(clock));
     dispatch(trackingDiariesActions.loadActiveDiaries.success(diaries));
-    dispatch(trackingDiariesActions.loadEntries.success(entries));
+    dispatch(trackingDiariesActions.loadEntries.success({ extent: 'all', records: entries }));
   },
   readRows: () => stored().length,
   load: () => stored().map((row) => row.toDomainObject()).length,

@@ -71,20 +71,15 @@ export async function signedIn(browser: Browser, clinic: Clinic, address: string
 }
 
 /** On a slow machine. */
-export async function openPage(context: BrowserContext, address: string) {
-  const page = await context.newPage();
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await page.goto(address, { waitUntil: 'commit' });
-  return page;
-}
-
 export async function timeToStart(
   context: BrowserContext,
   address: string,
   words: readonly string[],
 ) {
-  const page = await openPage(context, address);
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.goto(address, { waitUntil: 'commit' });
   const taken = await page.evaluate(timeUntilShown, words);
   await page.close();
   return taken;

@@ -9,7 +9,6 @@ import { longestWait } from '../longest-wait';
 import {
   builds,
   launchBrowserFor,
-  openPage,
   signedIn,
   startsOnPhone,
   timeToStart,
@@ -43,16 +42,18 @@ async function browserAfter(days: number): Promise<Machine> {
   await page.goto(address);
   await page.evaluate((count) => window.years.store(count), days);
   await page.close();
-  return {
-    start: () => timeToStart(context, address, today),
-    async press() {
-      const started = await openPage(context, address);
-      await started.evaluate(timeUntilShown, today);
-      const waited = await started.evaluate(longestWait, NEW_FOR_MS);
-      await started.close();
-      return waited;
-    },
-  };
+  // A slow machine is made by holding up everything: how long a press waits would say nothing.
+  async function press() {
+    const started = await context.newPage();
+    await started.goto(address);
+    await started.evaluate(timeUntilShown, today);
+    const waited = await started.evaluate(longestWait, NEW_FOR_MS);
+    await started.close();
+    return waited;
+  }
+  // After the first login the library comes.
+  await press();
+  return { start: () => timeToStart(context, address, today), press };
 }
 
 async function phoneAfter(days: number): Promise<Machine> {
@@ -64,10 +65,10 @@ async function phoneAfter(days: number): Promise<Machine> {
   const account = { username: USERNAME, password: clinic.password };
   const wanted = { address: clinic.address('patient'), account, words: today };
   await start({ ...wanted, records });
-  return {
-    start: () => start(wanted),
-    press: () => start({ ...wanted, pressesFor: NEW_FOR_MS }),
-  };
+  const press = () => start({ ...wanted, pressesFor: NEW_FOR_MS });
+  // So do the medicines.
+  await press();
+  return { start: () => start(wanted), press };
 }
 
 const [NOTHING, WEEK, TEN_YEARS] = [0, 7, 3652];

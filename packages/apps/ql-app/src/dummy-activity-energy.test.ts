@@ -33,10 +33,6 @@ test('a dummy diary takes the place of the current one, and ends now', () => {
   ).toEqual([good?.id]);
 
   startBad();
-  expect(
-    phone()
-      .state()
-      .diaries.completed.map(({ id }) => id),
-  ).toEqual([good?.id]);
+  expect([...phone().state().diaries.opened.keys()]).toEqual([good?.id]);
   expect(phone().database.objects(StoredDiary)).toHaveLength(1);
 });

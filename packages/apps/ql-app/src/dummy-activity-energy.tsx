@@ -14,7 +14,7 @@ import { StoredDiary } from '@ql/persistence/diaries';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { alert } from '@ql/platform/dialogs';
 import { random } from '@ql/platform/random';
-import { activeDiariesSelector, completedDiariesSelector, diariesActions } from '@ql/state/diaries';
+import { activeDiariesSelector, diariesActions } from '@ql/state/diaries';
 import { useState } from 'react';
 
 import { badDays, goodDays, type DummyDay } from './dummy-activity-energy-days';
@@ -46,10 +46,7 @@ export function startDummyDiary(days: readonly DummyDay[], container: Container)
   if (!active()) store.dispatch(diariesActions.loadActiveDiaries.request());
   const current = active()?.get(type.key);
   if (current) store.dispatch(diariesActions.finishDiary.request(current));
-  const isFinished = completedDiariesSelector(store.getState()).some(
-    ({ id }) => id === current?.id,
-  );
-  if (!active() || (current && !isFinished)) {
+  if (!active() || (current && !store.getState().diaries.opened.has(current.id))) {
     throw new IllegalStateError('The current diary could not be finished');
   }
 

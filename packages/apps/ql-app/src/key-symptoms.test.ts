@@ -25,11 +25,11 @@ import { StoredInvoluntaryEvent } from '@ql/persistence/involuntary-events';
 import { StoredTransanalIrrigation } from '@ql/persistence/transanal-irrigations';
 import { analytics } from '@ql/platform/analytics/memory';
 import { reporting } from '@ql/platform/reporting/memory';
-import { involuntaryEventsActions, involuntaryEventsSelector } from '@ql/state/involuntary-events';
+import { involuntaryEventsActions, involuntaryEventRecords } from '@ql/state/involuntary-events';
 import { authenticationActions } from '@ql/state/sign-in';
 import {
   transanalIrrigationActions,
-  transanalIrrigationsSelector,
+  transanalIrrigationRecords,
 } from '@ql/state/transanal-irrigations';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
@@ -134,7 +134,7 @@ const kinds = [
 ];
 
 const recorded = ({ state }: TestPhone) =>
-  [...involuntaryEventsSelector(state()), ...transanalIrrigationsSelector(state())].map(
+  [...involuntaryEventRecords.listIn(state()), ...transanalIrrigationRecords.listIn(state())].map(
     ({ id, type, responses }) => ({ id, type, responses }),
   );
 
@@ -217,8 +217,12 @@ test('a damaged record hides no other, and a symptom is told from the moment tha
   vi.setSystemTime('2024-03-05T13:00Z');
   await restarted.settle();
   expect(recorded(restarted)).toHaveLength(kept.length - 2);
+  for (const { load } of [involuntaryEventRecords, transanalIrrigationRecords]) {
+    restarted.dispatch(load.request('all'));
+  }
+  expect(recorded(restarted)).toHaveLength(kept.length - 2);
   expect(reporting.reports).toHaveLength(2);
-  const [event] = involuntaryEventsSelector(restarted.state());
+  const [event] = involuntaryEventRecords.listIn(restarted.state());
   expect(event && formatDate(whenItHappened(event), StandardDateFormat.RelativeToNow)).toBe(
     '2 hours ago',
   );

@@ -24,7 +24,7 @@ test('a finished questionnaire is there at once, and at the clinic a little late
   await phone.signIn('lars@example.org');
   answerQuestionnaire(phone, larsAssessmentType);
   const { completed, lastCompletedId = '' } = phone.state().assessments;
-  expect(completed.get(lastCompletedId)?.score).toMatchObject({ value: 42 });
+  expect(completed.byId.get(lastCompletedId)?.score).toMatchObject({ value: 42 });
 
   await phone.pass(2);
   await phone.until(

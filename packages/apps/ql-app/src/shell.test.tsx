@@ -24,7 +24,7 @@ import { episodesActions } from '@ql/state/episodes';
 import { externalAppsActions } from '@ql/state/external-apps';
 import { linkingActions } from '@ql/state/links';
 import { authenticationActions } from '@ql/state/sign-in';
-import { symptomTrackerActions, symptomTrackersSelector } from '@ql/state/symptom-trackers';
+import { symptomTrackerActions, symptomTrackerRecords } from '@ql/state/symptom-trackers';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
@@ -205,7 +205,7 @@ async function weigh() {
 async function observe() {
   const whenStarted = ZonedDateTime.now(boundClock());
   phone.dispatch(symptomTrackerActions.startCbtSymptomTracker.request({ ...symptom, whenStarted }));
-  const [tracker] = symptomTrackersSelector(phone.state());
+  const [tracker] = symptomTrackerRecords.listIn(phone.state());
   const params = { symptomTrackerId: throwIfUndefined(tracker).id };
   await go(() => screens().push('MentalDuradu_RecordSymptomObservation', params));
   fireEvent.change(screen.getByRole('slider'), { target: { value: '7' } });

@@ -136,8 +136,8 @@ test('a result that can not be read hides no other, and is reported once', async
 
   for (let login = 0; login < 2; login++) {
     phone().dispatch(authenticationActions.logout.success());
-    phone().dispatch(assessmentActions.loadCompleted.request());
-    expect(assessments().completed.size).toBe(2);
+    phone().dispatch(assessmentActions.loadCompleted.request('all'));
+    expect(assessments().completed.byId.size).toBe(2);
   }
   expect(reporting.reports).toHaveLength(1);
   expect(alert.shown).toEqual([]);

@@ -1,8 +1,8 @@
 import { BaseExtendableError, IllegalStateError } from '@ql/core/errors';
-import { readable } from '@ql/core/reporting';
 import {
   assessmentTypeFromAssessment,
   assessmentTypeFromCompletedAssessment,
+  assessmentTypes,
   type AssessmentType,
 } from '@ql/domain/assessments';
 import { SyncItemType } from '@ql/domain/outbox';
@@ -14,7 +14,7 @@ import { firstScreenDrawn, loginSuccessActionTypes } from '@ql/state/sign-in';
 import { select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { answer, putAfter } from '../workflows';
+import { answer, putAfter, readRecords } from '../workflows';
 import { assessmentsAnalyticsEventActions } from './analytics';
 import { followRelatedArticles } from './related-articles';
 import { createSchedules, followSchedules } from './schedules';
@@ -75,8 +75,11 @@ export function* assessmentsSaga(dependencies: SagaDependencies) {
     return { completedAssessment, nextOccurrence };
   });
 
-  yield* answer(assessmentActions.loadCompleted, 'latest', function* () {
-    return readable(database.objects(StoredCompletedAssessment), (row) => row.toDomainObject());
+  yield* readRecords(dependencies, {
+    type: StoredCompletedAssessment,
+    load: assessmentActions.loadCompleted,
+    when: 'whenCompleted',
+    types: assessmentTypes,
   });
   yield* followSchedules(schedules);
   yield* followRelatedArticles(dependencies);
@@ -85,10 +88,7 @@ export function* assessmentsSaga(dependencies: SagaDependencies) {
     assessmentsAnalyticsEventActions.completedAssessmentOpened,
   );
 
-  yield* putAfter(loginSuccessActionTypes, () => [
-    assessmentActions.loadCompleted.request(),
-    assessmentActions.loadNext.request(),
-  ]);
+  yield* putAfter(loginSuccessActionTypes, () => assessmentActions.loadNext.request());
   yield* putAfter(firstScreenDrawn, () => assessmentActions.loadArticles.request());
   yield* putAfter(dayBegan, () => assessmentActions.loadNext.request());
 }

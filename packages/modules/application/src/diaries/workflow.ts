@@ -1,14 +1,14 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError, throwIfUndefined } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
-import type { Diary } from '@ql/domain/diaries';
+import type { Diary, FinishedDiaryOutline } from '@ql/domain/diaries';
 import { SyncItemType } from '@ql/domain/outbox';
 import { StoredDiary, StoredFinishedDiary } from '@ql/persistence/diaries';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { random } from '@ql/platform/random';
 import { activeDiariesSelector, diariesActions } from '@ql/state/diaries';
 import { notificationActions } from '@ql/state/notifications';
-import { firstScreenDrawn, loginSuccessActionTypes } from '@ql/state/sign-in';
+import { loginSuccessActionTypes } from '@ql/state/sign-in';
 import { delay, put, select, takeLatest } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
@@ -31,7 +31,15 @@ export function* diariesSaga({ database, clock }: Pick<SagaDependencies, 'databa
   });
 
   yield* answer(diariesActions.loadFinishedDiaries, 'latest', function* () {
-    return readable(database.objects(StoredFinishedDiary), (row) => row.toDomainObject());
+    const rows = database.objects(StoredFinishedDiary, { without: 'diaryEntries' });
+    const records = readable(rows, (row): FinishedDiaryOutline => {
+      const { entries: _, ...outline } = row.toDomainObject();
+      return outline;
+    });
+    return { extent: 'all' as const, records };
+  });
+  yield* answer(diariesActions.openFinishedDiary, 'every', function* (id) {
+    return throwIfUndefined(database.object(StoredFinishedDiary, id)).toDomainObject();
   });
 
   yield* answer(diariesActions.startDiary, 'every', function* ({ diaryType: type, ...start }) {
@@ -131,5 +139,4 @@ export function* diariesSaga({ database, clock }: Pick<SagaDependencies, 'databa
     return ids.filter((id) => own.has(id));
   });
   yield* putAfter(loginSuccessActionTypes, () => diariesActions.loadActiveDiaries.request());
-  yield* putAfter(firstScreenDrawn, () => diariesActions.loadFinishedDiaries.request());
 }

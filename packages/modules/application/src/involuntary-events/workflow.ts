@@ -1,3 +1,4 @@
+import { involuntaryEventTypes } from '@ql/domain/involuntary-events';
 import { SyncItemType } from '@ql/domain/outbox';
 import { StoredInvoluntaryEvent } from '@ql/persistence/involuntary-events';
 import { involuntaryEventsActions } from '@ql/state/involuntary-events';
@@ -12,6 +13,8 @@ const { recordInvoluntaryEvent, reportedInvoluntaryEventOpened } = involuntaryEv
 export function* involuntaryEventsSaga(dependencies: SagaDependencies) {
   yield* keepRecords(dependencies, {
     type: StoredInvoluntaryEvent,
+    when: 'whenOccurred',
+    types: involuntaryEventTypes,
     itemType: SyncItemType.InvoluntaryEvent,
     load: involuntaryEventsActions.loadInvoluntaryEvents,
     record: recordInvoluntaryEvent,

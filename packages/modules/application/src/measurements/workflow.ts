@@ -1,4 +1,5 @@
 import { ZonedDateTime } from '@ql/core/dates';
+import { measurementTypes } from '@ql/domain/measurements';
 import { SyncItemType } from '@ql/domain/outbox';
 import { StoredMeasurement } from '@ql/persistence/measurements';
 import { random } from '@ql/platform/random';
@@ -11,6 +12,8 @@ import { keepRecords } from '../workflows';
 export function* measuresSaga(dependencies: SagaDependencies) {
   yield* keepRecords(dependencies, {
     type: StoredMeasurement,
+    when: 'whenMeasured',
+    types: measurementTypes,
     itemType: SyncItemType.Measurement,
     load: measuresActions.loadMeasurements,
     record: measuresActions.recordMeasurement,

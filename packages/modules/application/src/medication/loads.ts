@@ -1,3 +1,4 @@
+import { LocalDate } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { pendingAdministrations, schedulesOf } from '@ql/domain/medication';
 import { without } from '@ql/state/kit';
@@ -11,12 +12,16 @@ import { call, put, select } from 'typed-redux-saga';
 import type { SagaDependencies } from '../start-up';
 import { answer } from '../workflows';
 import {
+  firstDay,
   readAdministrations,
   readUserMedication,
   recordedFor,
   recordedIn,
   storedProduct,
 } from './stored-medication';
+
+/** Of the history: more than a screen shows, also of one dose a day. */
+const MONTHS_AT_ONCE = 2;
 
 /** Brings the list of medicines up to date in the state, and gives the schedules in it. */
 export function* loadUserMedication({ database, clock }: SagaDependencies) {
@@ -32,17 +37,38 @@ export function* answerLoads(dependencies: SagaDependencies) {
     return readUserMedication(database, clock);
   });
   yield* answer(medicationActions.loadAdministrations, 'latest', function* (period) {
-    return readAdministrations(database, period && recordedIn(period));
+    return readAdministrations(database, recordedIn(period));
   });
 
   yield* answer(medicationActions.loadPendingAdministrations, 'latest', function* (period) {
-    const records = readAdministrations(database, period && recordedFor(period));
+    const records = readAdministrations(database, recordedFor(period));
     yield* put(medicationActions.loadAdministrations.success(records));
     const schedules = yield* call(loadUserMedication, dependencies);
-    const { administrations } = yield* select(medicationStateSelector);
-    // Of earlier days nobody has looked up what was recorded.
-    const first = period?.earliest.toLocalDate();
+    const { administrations, history } = yield* select(medicationStateSelector);
+    // Of earlier days nobody has looked up what was recorded, unless the history is open.
+    const first = history?.since ?? period.earliest.toLocalDate();
     return pendingAdministrations(schedules, administrations.values(), clock, first);
+  });
+
+  yield* answer(medicationActions.loadHistory, 'latest', function* (step) {
+    const schedules = yield* call(loadUserMedication, dependencies);
+    const { history } = yield* select(medicationStateSelector);
+    // An hour after midnight a dose of tomorrow can be answered.
+    const known = history?.since ?? LocalDate.now(clock).plusDays(2);
+    const since = history && step === 'again' ? known : known.minusMonths(MONTHS_AT_ONCE);
+    if (!since.equals(known)) {
+      const startOf = (day: LocalDate) => day.atStartOfDay(clock.zone());
+      const period = { earliest: startOf(since), latest: startOf(known) };
+      const records = readAdministrations(database, recordedFor(period));
+      yield* put(medicationActions.loadAdministrations.success(records));
+    }
+    const { administrations } = yield* select(medicationStateSelector);
+    yield* put(
+      medicationActions.loadPendingAdministrations.success(
+        pendingAdministrations(schedules, administrations.values(), clock, since),
+      ),
+    );
+    return { since, isWhole: !since.isAfter(firstDay(database, schedules)) };
   });
 
   yield* answer(

@@ -1,7 +1,7 @@
-import type { Clock } from '@ql/core/dates';
+import { LocalDate, type Clock } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
-import type { MedicinalProduct, UserMedication } from '@ql/domain/medication';
+import type { MedicationSchedule, MedicinalProduct, UserMedication } from '@ql/domain/medication';
 import type { Database, Query } from '@ql/persistence/database';
 import {
   StoredMedicationAdministration,
@@ -52,6 +52,17 @@ export function readUserMedication(database: Database, clock: Clock): readonly U
     (row) => entry(row.toDomainObject().medicinalProduct),
   ).filter(({ product }) => !groups.has(product.id));
   return [...[...groups.values()].flat(), ...unscheduled];
+}
+
+/** On which the patient began to take or to record something. */
+export function firstDay(database: Database, schedules: readonly MedicationSchedule[]): LocalDate {
+  const oldest = { orderBy: 'recordedAt_asEpochMillisForQueries', limit: 1 } as const;
+  const records = readable(database.objects(StoredMedicationAdministration, oldest), (row) =>
+    row.toDomainObject(),
+  );
+  return [...schedules.map(({ startDate }) => startDate), ...records.map((one) => one.recordedAt)]
+    .map((when) => when.toLocalDate())
+    .reduce((first, day) => (day.isBefore(first) ? day : first), LocalDate.MAX);
 }
 
 type Wanted = Query<StoredMedicationAdministration & StoredMedicationMissedAdministration>['where'];

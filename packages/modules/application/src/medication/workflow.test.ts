@@ -249,6 +249,37 @@ test('wherever the patient is, each dose is asked for at its time of day, and re
   }
 });
 
+test('the history goes back step by step, over months without a dose, and no login shortens it', () => {
+  const medicinalProduct = product('Paracetamol 500mg tablets');
+  const taken = now().minusMonths(9);
+  const dose = { medicinalProduct, quantity: 1, takenAt: taken, recordedAt: taken };
+  const administration = createAdministration(dose);
+  phone().dispatch(
+    medicationActions.recordAdhocAdministration.request({ administration, name: 'Panadol' }),
+  );
+  const schedule = createMedicationSchedule({
+    startDate: now().minusMonths(3),
+    medicinalProduct,
+    scheduledAdministration: createDailyScheduledAdministration([LocalTime.MIDNIGHT], 1),
+  });
+  phone().dispatch(medicationActions.createSchedule.request({ schedule, name: 'Panadol' }));
+  const { loadHistory } = medicationActions;
+  const due = () => medication().pendingAdministrations.length;
+
+  phone().dispatch(loadHistory.request('again'));
+  const twoMonths = due();
+  expect(medication().history?.isWhole).toBe(false);
+  phone().dispatch(loadHistory.request('earlier'));
+  const all = due();
+  expect(all).toBeGreaterThan(twoMonths + 20);
+  phone().dispatch(medicationActions.loadPendingAdministrations.request(todayBounds(boundClock())));
+  phone().dispatch(loadHistory.request('again'));
+  expect(due()).toBe(all);
+  for (let step = 0; step < 3; step++) phone().dispatch(loadHistory.request('earlier'));
+  expect(medication()).toMatchObject({ history: { isWhole: true } });
+  expect([...medication().administrations.keys()]).toEqual([administration.id]);
+});
+
 test('a dose taken as required brings its product into the list, under the last name', () => {
   const medicinalProduct = product('Co-paramol 500mg tablets');
   for (const name of ['Mine', 'Mine', 'Co-paramol']) {

@@ -92,10 +92,11 @@ interface Case {
 }
 
 const cases: Readonly<Record<string, Case>> = {
-  'an entry of an open diary': {
+  'an entry of an open diary, and how long it is to go on': {
     damage(database) {
       database.create(StoredDiary, StoredDiary.from(openDiary));
       database.set(StoredDiaryEntry, 'damaged', { responses: '?' });
+      database.set(StoredDiary, diary.id, { whenLastSeen: '?', targetDuration: '?' });
     },
     seen: ({ diaries }) => diaries.active?.get(diary.type.key)?.entries,
     before: [{ id: 'whole' }],
@@ -106,7 +107,8 @@ const cases: Readonly<Record<string, Case>> = {
       database.set(StoredDiaryEntry, 'damaged', { responses: '?' });
       queue(SyncItemType.Diary_Finished, diary.id);
     },
-    seen: ({ diaries }) => diaries.completed,
+    act: diariesActions.openFinishedDiary.request(diary.id),
+    seen: ({ diaries }) => [...diaries.opened.values()],
     before: [{ entries: [{ id: 'whole' }] }],
     received: ['finish'],
   },
@@ -134,7 +136,7 @@ const cases: Readonly<Record<string, Case>> = {
       queue(SyncItemType.CompletedAssessment, 'completed');
     },
     seen: ({ assessments }) =>
-      [...assessments.completed.values()].map(({ score, responses }) => [
+      [...assessments.completed.byId.values()].map(({ score, responses }) => [
         score,
         ...responses.keys(),
       ]),
@@ -148,7 +150,7 @@ const cases: Readonly<Record<string, Case>> = {
       queue(SyncItemType.CBTSymptomTracker_Start, symptomTracker.id);
       queue(SyncItemType.CBTSymptomObservation, 'whole');
     },
-    seen: ({ mentalDuradu }) => mentalDuradu.cbtSymptomTrackers,
+    seen: ({ mentalDuradu }) => [...mentalDuradu.cbtSymptomTrackers.byId.values()],
     before: [{ observations: [{ id: 'whole' }] }],
     received: ['cbt-symptom-trackers', 'observations'],
   },
@@ -219,25 +221,21 @@ const cases: Readonly<Record<string, Case>> = {
   },
 };
 
-test.each(Object.entries(cases))(
-  '%s costs nothing else',
-  async (_, row) => {
-    const { damage, act, seen, before, after = before, received = [] } = row;
-    clinic().faults.push({ path: '*', cut: 'before' });
-    const { database } = phone();
-    recordForPlatform(database, boundClock(), (queue) => damage(database, queue));
-    await restart();
-    if (act) phone().dispatch(act);
-    await phone().settle();
-    expect(seen(phone().state())).toMatchObject(before);
+test.each(Object.entries(cases))('%s costs nothing else', async (_, row) => {
+  const { damage, act, seen, before, after = before, received = [] } = row;
+  clinic().faults.push({ path: '*', cut: 'before' });
+  const { database } = phone();
+  recordForPlatform(database, boundClock(), (queue) => damage(database, queue));
+  await restart();
+  if (act) phone().dispatch(act);
+  await phone().settle();
+  expect(seen(phone().state())).toMatchObject(before);
 
-    clinic().faults.length = 0;
-    await phone().pass(70);
-    expect(seen(phone().state())).toMatchObject(after);
-    const arrived = clinic()
-      .journal.filter(({ method, status = 0 }) => method.startsWith('P') && status < 300)
-      .map(({ path }) => path.split('/').at(-1));
-    expect(arrived.filter((end) => end !== 'synchronisation')).toEqual(received);
-  },
-  30_000,
-);
+  clinic().faults.length = 0;
+  await phone().pass(70);
+  expect(seen(phone().state())).toMatchObject(after);
+  const arrived = clinic()
+    .journal.filter(({ method, status = 0 }) => method.startsWith('P') && status < 300)
+    .map(({ path }) => path.split('/').at(-1));
+  expect(arrived.filter((end) => end !== 'synchronisation')).toEqual(received);
+});

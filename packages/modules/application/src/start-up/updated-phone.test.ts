@@ -1,7 +1,7 @@
 import { startClinic, type Clinic } from '@ql/clinic';
 import { getBuildConfiguration } from '@ql/core/build-configuration';
 import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
-import { Clock } from '@ql/core/dates';
+import { Clock, ZonedDateTime } from '@ql/core/dates';
 import { openStoredDatabase } from '@ql/persistence/database';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { fill, objectsOfVersion23, registerBladderDiary } from '@ql/persistence/testing';
@@ -44,7 +44,9 @@ test('after years the updated application goes on where it was, and the clinic r
   clinic.faults.push({ path: '*', cut: 'before' });
   const phone = await openTestPhone(clinic, 'updated');
   await phone.pass(2);
-  phone.dispatch(medicationActions.loadAdministrations.request(undefined));
+  const earliest = ZonedDateTime.parse('1970-01-01T00:00Z');
+  const latest = ZonedDateTime.now(Clock.systemUTC());
+  phone.dispatch(medicationActions.loadAdministrations.request({ earliest, latest }));
   const { programmes, medication } = phone.state();
   expect(programmes.started).toMatchObject([
     { completedTasks: [{ id: 'first task' }, { id: 'second task' }] },

@@ -4,19 +4,19 @@ import { throwIfUndefined } from '@ql/core/errors';
 import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
 import { random } from '@ql/platform/random';
 import { hasFailed } from '@ql/state/failures';
-import { symptomTrackerActions, symptomTrackersSelector } from '@ql/state/symptom-trackers';
+import { symptomTrackerActions, symptomTrackerRecords } from '@ql/state/symptom-trackers';
 import { expect, test } from 'vitest';
 
 import { phoneOfEachTest } from '../testing';
 
-const { clinic, phone } = phoneOfEachTest('everything@example.org');
+const { clinic, phone, restart } = phoneOfEachTest('everything@example.org');
 
 const now = () => ZonedDateTime.now(boundClock());
 
 function start(situation: string): string {
   const tracker = { name: 'Worry', situation, whenStarted: now() };
   phone().dispatch(symptomTrackerActions.startCbtSymptomTracker.request(tracker));
-  return throwIfUndefined(symptomTrackersSelector(phone().state()).at(-1)).id;
+  return throwIfUndefined(symptomTrackerRecords.listIn(phone().state()).at(-1)).id;
 }
 
 const observe = (trackerId: string, intensity: number) =>
@@ -59,4 +59,19 @@ test('what happens to trackers without a network reaches the clinic later, in or
     { situation: 'At home' },
     { intensity: 0 },
   ]);
+});
+
+test('of a long list a login reads the latest observations, and all of them once they are shown', async () => {
+  const trackerId = start('At work');
+  for (let count = 0; count < 40; count++) observe(trackerId, count % 11);
+  await restart();
+  const observed = () =>
+    symptomTrackerRecords
+      .listIn(phone().state())
+      .flatMap(({ observations }) => observations.map(({ intensity }) => intensity));
+  const all = Array.from({ length: 40 }, (_, count) => count % 11);
+  expect(observed()).toEqual(all.slice(10));
+  observe(trackerId, 5);
+  phone().dispatch(symptomTrackerActions.loadCbtSymptomTrackers.request('all'));
+  expect(observed()).toEqual([...all, 5]);
 });

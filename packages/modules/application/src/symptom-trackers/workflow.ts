@@ -1,15 +1,23 @@
 import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
+import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import {
   StoredCBTSymptomObservation,
   StoredCBTSymptomTracker,
 } from '@ql/persistence/symptom-trackers';
 import { random } from '@ql/platform/random';
+import { loginSuccessActionTypes } from '@ql/state/sign-in';
 import { symptomTrackerActions } from '@ql/state/symptom-trackers';
 
 import type { SagaDependencies } from '../start-up';
-import { answer, keepRecords } from '../workflows';
+import { answer, answerForNewRecords, answerForRecords, inStretches, putAfter } from '../workflows';
+
+/** As many observations as a strip shows at first. */
+const LATEST = 30;
+
+const PORTION = 200;
 
 const unknownTracker = (id: string) =>
   new IllegalStateError(`No Symptom Tracker found for ID ${id}`);
@@ -19,12 +27,40 @@ export function* symptomTrackersSaga({
   database,
   clock,
 }: Pick<SagaDependencies, 'database' | 'clock'>) {
-  yield* keepRecords(
+  const restored = (rows: StoredCBTSymptomTracker['observations']) =>
+    readable(rows, (row) => StoredCBTSymptomObservation.restore(row, undefined));
+  const trackers = () =>
+    readable(database.objects(StoredCBTSymptomTracker, { without: 'observations' }), (row) => ({
+      tracker: row.toDomainObject(),
+      observed: (count: number) => database.items(row, 'observations', count),
+    }));
+
+  yield* answerForRecords(
+    symptomTrackerActions.loadCbtSymptomTrackers,
+    () =>
+      trackers().map(({ tracker, observed }) => {
+        const [latest = []] = observed(LATEST);
+        return { ...tracker, observations: restored(latest) };
+      }),
+    function* () {
+      const whole: CBTSymptomTracker[] = [];
+      for (const { tracker, observed } of trackers()) {
+        const portions: CBTSymptomTracker['observations'][] = [];
+        yield* inStretches(clock, observed(PORTION), (rows) => portions.push(restored(rows)));
+        whole.push({ ...tracker, observations: portions.toReversed().flat() });
+      }
+      return whole;
+    },
+  );
+  yield* putAfter(loginSuccessActionTypes, () =>
+    symptomTrackerActions.loadCbtSymptomTrackers.request('latest'),
+  );
+
+  yield* answerForNewRecords(
     { database, clock },
     {
       type: StoredCBTSymptomTracker,
       itemType: SyncItemType.CBTSymptomTracker_Start,
-      load: symptomTrackerActions.loadCbtSymptomTrackers,
       record: symptomTrackerActions.startCbtSymptomTracker,
       make: ({ whenStarted, instructions, ...symptom }) => ({
         id: random.uuid(),

@@ -1,10 +1,11 @@
-import { ZonedDateTime } from '@ql/core/dates';
+import { LocalDate, ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
-import { readable } from '@ql/core/reporting';
+import { ifReadable } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
 import { amended } from '@ql/domain/tracking-diaries';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import {
+  entriesBetween,
   StoredTrackingDiary,
   StoredTrackingDiaryEntry,
   storeTrackingDiaryEntry,
@@ -13,28 +14,51 @@ import { trackingDiariesActions } from '@ql/state/tracking-diaries';
 
 import { selectUser } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { answer } from '../workflows';
+import { answer, answerForRecords, readAll } from '../workflows';
+
+/** Today tells of appointments, and an injection shows the sites before it. */
+const LATEST_DAYS = 14;
 
 /** What patient and carers record. Nothing is ever deleted: each change is a revision, or a removal. */
-export function* answerForEntries({ database, clock }: SagaDependencies) {
+export function* answerForEntries(dependencies: SagaDependencies) {
+  const { database, clock } = dependencies;
   /** The diaries of which damaged entries were asked for. Once is enough: the platform may lack them, too. */
   const askedAgain = new Set<string>();
 
-  yield* answer(trackingDiariesActions.loadEntries, 'latest', function* (diaryId) {
-    const trackingDiary = database.object(StoredTrackingDiary, diaryId);
-    if (!trackingDiary) return [];
-    const rows = database
-      .objects(StoredTrackingDiaryEntry, { where: { trackingDiary } })
-      .filter(({ whenRemoved }) => !whenRemoved);
-    const entries = readable(rows, (row) => row.toDomainObject());
-    if (entries.length < rows.length && !askedAgain.has(diaryId)) {
-      askedAgain.add(diaryId);
-      // Without a number the platform sends everything.
-      const latestKnownPlatformUpdateNumber = null;
-      database.write(() => database.update(trackingDiary, { latestKnownPlatformUpdateNumber }));
-    }
-    return entries;
-  });
+  /** A damaged entry may have lost its diary, too. */
+  function askAgain(trackingDiary: StoredTrackingDiaryEntry['trackingDiary'] | null) {
+    if (!trackingDiary || askedAgain.has(trackingDiary.id)) return;
+    askedAgain.add(trackingDiary.id);
+    // Without a number the platform sends everything.
+    const latestKnownPlatformUpdateNumber = null;
+    database.write(() => database.update(trackingDiary, { latestKnownPlatformUpdateNumber }));
+  }
+
+  const restore = (rows: readonly StoredTrackingDiaryEntry[]) =>
+    rows
+      .filter(({ whenRemoved }) => !whenRemoved)
+      .flatMap((row) => {
+        const entry = ifReadable(row, () => row.toDomainObject());
+        if (!entry) askAgain(row.trackingDiary);
+        return entry ?? [];
+      });
+
+  yield* answerForRecords(
+    trackingDiariesActions.loadEntries,
+    () => restore(entriesBetween(database, LocalDate.now(clock).minusDays(LATEST_DAYS))),
+    function* () {
+      const { loadEntries } = trackingDiariesActions;
+      const entries = yield* readAll(dependencies, StoredTrackingDiaryEntry, loadEntries, restore);
+      // Somebody may have removed one since it was read.
+      const removed = { whenRemoved: { notNull: true } } as const;
+      const gone = database.objects(StoredTrackingDiaryEntry, {
+        where: removed,
+        without: 'revisions',
+      });
+      const ids = new Set(gone.map(({ id }) => id));
+      return entries.filter(({ id }) => !ids.has(id));
+    },
+  );
 
   yield* answer(trackingDiariesActions.addEntry, 'every', function* (entry) {
     const { id, trackingDiary } = entry;

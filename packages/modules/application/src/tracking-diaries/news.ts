@@ -1,5 +1,7 @@
 import { ifReadable } from '@ql/core/reporting';
 import { UnsyncedItemError } from '@ql/domain/communication';
+import type { User } from '@ql/domain/people';
+import type { QuarroJWT } from '@ql/domain/sign-in';
 import {
   mergePlans,
   mergeRevisions,
@@ -24,6 +26,9 @@ import { diaryRow, storeEntries, unsentStart } from './stored-diary';
 /** Brings what the others have done on their phones. */
 export function* answerForNews({ database, clock, apiClients }: SagaDependencies) {
   const platform = apiClients.trackingDiaries;
+  let looks = 0;
+  /** By the ids of the diaries. */
+  const latestAnswered = new Map<string, number>();
 
   /** Nothing for an entry that is not new, not changed, and whole. */
   function merged(received: ReceivedTrackingDiaryEntry): readonly TrackingDiaryEntry[] {
@@ -71,6 +76,32 @@ export function* answerForNews({ database, clock, apiClients }: SagaDependencies
     });
   }
 
+  /**
+   * Nothing where no answer came, but one to a later look: the patient must not read that it failed. Of a damaged
+   * diary, which has no number, everything comes again.
+   */
+  function* newsSince(
+    latestKnownPlatformUpdateNumber: number | undefined,
+    id: string,
+    session: readonly [User, QuarroJWT],
+  ) {
+    const look = ++looks;
+    try {
+      const news = yield* fetched((signal) =>
+        platform.getTrackingDiaryUpdates(
+          { id, latestKnownPlatformUpdateNumber },
+          ...session,
+          signal,
+        ),
+      );
+      latestAnswered.set(id, look);
+      return news;
+    } catch (error) {
+      if (look < (latestAnswered.get(id) ?? 0)) return undefined;
+      throw error;
+    }
+  }
+
   yield* answer(trackingDiariesActions.retrieveDiaryUpdates, 'every', function* (id) {
     const diary = ifReadable(diaryRow(database, id), (row) => row.toDomainObject(clock));
     if (unsentStart(database, id)) {
@@ -78,16 +109,11 @@ export function* answerForNews({ database, clock, apiClients }: SagaDependencies
         `Cannot retrieve diary updates yet, diary ${id} has not yet been synced to the QL Platform`,
       );
     }
-    const session = yield* selectReadySession(clock);
-    const news = yield* fetched((signal) =>
-      platform.getTrackingDiaryUpdates(
-        // Of a damaged one everything comes again.
-        { id, latestKnownPlatformUpdateNumber: diary?.latestKnownPlatformUpdateNumber },
-        ...session,
-        signal,
-      ),
-    );
+    const known = diary?.latestKnownPlatformUpdateNumber;
+    const news = yield* newsSince(known, id, yield* selectReadySession(clock));
     yield* selectUser();
-    return merge(...news);
+    if (news) return merge(...news);
+    const current = diaryRow(database, id).toDomainObject(clock);
+    return { diary: current, updatedEntries: [], hasNewPlans: false };
   });
 }

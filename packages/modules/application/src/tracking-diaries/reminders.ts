@@ -1,15 +1,15 @@
 import type { Clock } from '@ql/core/dates';
 import { LocalDate } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
+import { readable } from '@ql/core/reporting';
 import { createNotificationSchedule, weekdayReminders } from '@ql/domain/notifications';
 import {
-  isAnsweredOn,
   type TrackingDiary,
   type TrackingDiaryType,
   type WeeklyTrackingPlan,
 } from '@ql/domain/tracking-diaries';
 import type { Database } from '@ql/persistence/database';
-import { StoredTrackingDiary } from '@ql/persistence/tracking-diaries';
+import { entriesBetween, StoredTrackingDiary } from '@ql/persistence/tracking-diaries';
 import { random } from '@ql/platform/random';
 import type { RootState } from '@ql/state/store';
 
@@ -81,6 +81,16 @@ function remindingDiary(id: string, { trackingDiaries }: RootState) {
   throw new IllegalStateError(`Tracking diary could not be found for schedule with id ${id}`);
 }
 
+/** The database is asked: of most days the state has no entries. */
+function isAnswered(day: LocalDate, database: Database): boolean {
+  const rows = entriesBetween(database, day, day.plusDays(1));
+  const entries = readable(rows, (row) => row.toDomainObject());
+  return entries.some(
+    ({ type, removed, revisions: [{ when }] }) =>
+      type.answersPlan && !removed && when.toLocalDate().equals(day),
+  );
+}
+
 export const trackingDiaryReminders = scheduleFactory({
   type: 'TrackingDiary',
   name: 'Tracking Diary OS notification factory',
@@ -95,6 +105,5 @@ export const trackingDiaryReminders = scheduleFactory({
   },
   isOffered: ({ id }, state, { trackingDiaries }) =>
     trackingDiaries.includes(remindingDiary(id, state).type.key),
-  isDone: (_, when, { trackingDiaries }) =>
-    isAnsweredOn(trackingDiaries.entries, when.toLocalDate()),
+  isDone: (_, when, _state, database) => isAnswered(when.toLocalDate(), database),
 });

@@ -110,12 +110,10 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
   yield* answerForNews(dependencies);
 
   yield* takeEvery(actions.loadActiveDiaries.success, function* ({ payload: diaries }) {
-    // Reminders need the diaries with their entries before the login.
-    const user = yield* select(userSelector);
-    for (const { id } of diaries) {
-      yield* put(actions.loadEntries.request(id));
-      if (user) yield* put(actions.retrieveDiaryUpdates.request(id));
-    }
+    // Reminders need the diaries before the login.
+    if (!(yield* select(userSelector))) return;
+    yield* put(actions.loadEntries.request('latest'));
+    for (const { id } of diaries) yield* put(actions.retrieveDiaryUpdates.request(id));
   });
   yield* putAfter(
     [
@@ -128,9 +126,7 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
     () => notificationActions.refresh.request(),
   );
   yield* putAfter(actions.retrieveNewDiary.success, ({ newDiary }) =>
-    newDiary
-      ? [actions.loadEntries.request(newDiary.id), notificationActions.refresh.request()]
-      : [],
+    newDiary ? [actions.loadEntries.request('latest'), notificationActions.refresh.request()] : [],
   );
   yield* putAfter(actions.retrieveDiaryUpdates.success, ({ hasNewPlans, updatedEntries }) =>
     hasNewPlans || updatedEntries.length > 0 ? notificationActions.refresh.request() : [],

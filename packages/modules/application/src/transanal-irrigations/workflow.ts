@@ -1,4 +1,5 @@
 import { SyncItemType } from '@ql/domain/outbox';
+import { transanalIrrigationTypes } from '@ql/domain/transanal-irrigations';
 import { StoredTransanalIrrigation } from '@ql/persistence/transanal-irrigations';
 import { transanalIrrigationActions } from '@ql/state/transanal-irrigations';
 
@@ -12,6 +13,8 @@ const { recordTransanalIrrigation } = transanalIrrigationActions;
 export function* transanalIrrigationsSaga(dependencies: SagaDependencies) {
   yield* keepRecords(dependencies, {
     type: StoredTransanalIrrigation,
+    when: 'whenIrrigated',
+    types: transanalIrrigationTypes,
     itemType: SyncItemType.TransanalIrrigation,
     load: transanalIrrigationActions.loadTransanalIrrigations,
     record: recordTransanalIrrigation,

@@ -1,57 +1,63 @@
-import { startClinic } from '@ql/clinic';
-import { boundClock } from '@ql/core/container';
-import { ZonedDateTime } from '@ql/core/dates';
-import { SyncItemType } from '@ql/domain/outbox';
-import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
-import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
-import { asyncAction } from '@ql/state/kit';
-import { takeEvery } from 'typed-redux-saga';
-import { expect, test } from 'vitest';
+import { measurement } from '@ql/api/samples';
+import { registerMeasurementType } from '@ql/domain/measurements';
+import { StoredMeasurement } from '@ql/persistence/measurements';
+import { measurementRecords, measuresActions } from '@ql/state/measurements';
+import { authenticationActions } from '@ql/state/sign-in';
+import { expect, test, vi } from 'vitest';
 
-import type { SagaDependencies } from '../start-up';
-import { openTestPhone } from '../testing';
-import { keepRecords } from '.';
+import { phoneOfEachTest } from '../testing';
 
-const load = asyncAction<void, readonly CBTSymptomTracker[]>('@@test/LOAD');
-const record = asyncAction<string, CBTSymptomTracker>('@@test/RECORD');
+registerMeasurementType(measurement.type);
+
+const { clinic, phone, restart } = phoneOfEachTest('everything@example.org');
+
+const known = () => measurementRecords.recordsIn(phone().state());
+const readAll = () => phone().dispatch(measuresActions.loadMeasurements.request('all'));
+
+/** One each day, for four months. */
+async function keepMonths() {
+  const { database } = phone();
+  database.write(() => {
+    for (let day = 0; day < 120; day++) {
+      const whenMeasured = measurement.whenMeasured.plusDays(day);
+      const row = StoredMeasurement.from({ ...measurement, id: `${day}`, whenMeasured });
+      database.create(StoredMeasurement, row);
+    }
+  });
+  await restart();
+}
 
 test('a record reaches the clinic, and is there after the next login', async () => {
-  const clinic = await startClinic();
-  const loaded: (readonly string[])[] = [];
-  const open = () =>
-    openTestPhone(clinic, 'kept', {
-      kept: {
-        *run(dependencies: SagaDependencies) {
-          yield* takeEvery(load.success, ({ payload }) => {
-            loaded.push(payload.map(({ symptom }) => symptom.name));
-          });
-          yield* keepRecords(dependencies, {
-            type: StoredCBTSymptomTracker,
-            itemType: SyncItemType.CBTSymptomTracker_Start,
-            load,
-            record,
-            make: (name) => ({
-              id: 'worry',
-              start: ZonedDateTime.now(boundClock()),
-              symptom: { name, situation: 'At night' },
-              observations: [],
-            }),
-          });
-        },
-      },
-    });
+  phone().dispatch(measuresActions.recordMeasurement.request(measurement));
+  await phone().pass(5);
+  const { records } = clinic().account('everything@example.org').patient;
+  expect(Object.values(records)).toContainEqual(expect.objectContaining({ type: 'WEIGHT' }));
+  const ids = () => [...known().byId.keys()];
+  const before = ids();
+  await restart();
+  expect(ids()).toEqual(before);
+});
 
-  const phone = await open();
-  await phone.signIn('lars@example.org');
-  phone.dispatch(record.request('Worry'));
-  await phone.pass(5);
-  const { records } = clinic.account('lars@example.org').patient;
-  expect(Object.values(records)).toContainEqual(expect.objectContaining({ name: 'Worry' }));
-  phone.end();
+test('a login reads the latest records, a screen all of them, and the next login changes nothing', async () => {
+  await keepMonths();
+  expect(known().extent).toBe('latest');
+  expect([...known().byId.keys()].toSorted()).toEqual(['117', '118', '119']);
+  readAll();
+  expect(known().extent).toBe('all');
+  expect([...known().byId.keys()]).toEqual(Array.from({ length: 120 }, (_, day) => `${day}`));
+  const all = known();
+  phone().dispatch(measuresActions.loadMeasurements.request('latest'));
+  expect(known()).toBe(all);
+});
 
-  const restarted = await open();
-  await restarted.pass(1);
-  expect(loaded).toEqual([[], ['Worry']]);
-  restarted.end();
-  await clinic.stop();
+test('presses get through while all is read, and whoever signs out leaves nothing behind', async () => {
+  await keepMonths();
+  const now = Date.now();
+  const slow = vi.spyOn(Date, 'now');
+  for (let look = 0; look < 100; look++) slow.mockReturnValueOnce(now + 20 * look);
+  readAll();
+  expect(known()).toMatchObject({ extent: 'latest', byId: { size: 50 } });
+  phone().dispatch(authenticationActions.logout.success());
+  await phone().pass(1);
+  expect(known().byId.size).toBe(0);
 });

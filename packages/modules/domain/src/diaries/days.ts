@@ -14,7 +14,7 @@ type Course = Pick<Diary, 'whenStarts' | 'targetDuration'>;
 // After a flight west today can lie before the first day, which then counts as today.
 
 /** The day of the finish, or today. */
-export function lastDay(diary: Diary, today: LocalDate): LocalDate {
+export function lastDay(diary: Omit<Diary, 'entries'>, today: LocalDate): LocalDate {
   const last = isFinishedDiary(diary) ? diary.whenFinished.toLocalDate() : today;
   return last.isBefore(diary.whenStarts) ? diary.whenStarts : last;
 }
@@ -34,7 +34,7 @@ export const daysOf = (diary: Diary, today: LocalDate) =>
   daysFrom(diary.whenStarts, lastDay(diary, today));
 
 /** How long the diary has been kept: "1 day", "14 days". */
-export function diaryDuration(diary: Diary, today: LocalDate): string {
+export function diaryDuration(diary: Omit<Diary, 'entries'>, today: LocalDate): string {
   const days = dayNumber(diary, lastDay(diary, today));
   return days === 1 ? '1 day' : `${days} days`;
 }

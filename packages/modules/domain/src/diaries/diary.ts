@@ -38,7 +38,13 @@ export interface FinishedDiary extends Diary {
   readonly whenFinished: ZonedDateTime;
 }
 
-export const isFinishedDiary = (diary: Diary): diary is FinishedDiary =>
+/** Without its entries, of which there may be thousands. */
+type Outline = Omit<Diary, 'entries'>;
+
+/** As histories list it. */
+export type FinishedDiaryOutline = Outline & Pick<FinishedDiary, 'whenFinished'>;
+
+export const isFinishedDiary = <D extends Outline>(diary: D): diary is D & FinishedDiaryOutline =>
   'whenFinished' in diary && diary.whenFinished !== undefined;
 
 export interface EntryDaySlot {

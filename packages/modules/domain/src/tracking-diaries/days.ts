@@ -24,7 +24,7 @@ const entriesOn = (entries: readonly TrackingDiaryEntry[], date: LocalDate) => {
 };
 
 /** Whether somebody has recorded what became of the entry that was planned for that day. */
-export const isAnsweredOn = (entries: readonly TrackingDiaryEntry[], date: LocalDate) =>
+const isAnsweredOn = (entries: readonly TrackingDiaryEntry[], date: LocalDate) =>
   entriesOn(entries, date).some(({ type }) => type.answersPlan);
 
 export interface DiaryDay {

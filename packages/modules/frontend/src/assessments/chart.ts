@@ -6,6 +6,7 @@ import type { ChartCategory, ChartZone } from '@ql/domain/charts';
 import { assessmentsModuleName } from '@ql/application/assessments';
 import {
   assessmentChartPointsSelector,
+  completedAssessmentRecords,
   completedAssessmentSelector,
   completedAssessmentsOfTypeSelector,
 } from '@ql/state/assessments';
@@ -42,6 +43,7 @@ export function createStandardAssessmentChart(type: AssessmentType): AvailableCh
     id: type.key,
     name: type.name,
     category: assessmentChartCategory,
+    records: completedAssessmentRecords,
     yAxis: {
       range: { type: 'static', minInclusive, maxInclusive, stepSize },
       zones: zonesOf(type),

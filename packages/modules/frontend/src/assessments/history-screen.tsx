@@ -3,7 +3,7 @@ import {
   assessmentTypeFromCompletedAssessment,
   type CompletedAssessment,
 } from '@ql/domain/assessments';
-import { assessmentActions, completedAssessmentListSelector } from '@ql/state/assessments';
+import { assessmentActions, completedAssessmentRecords } from '@ql/state/assessments';
 import { availableChartsSelector } from '@ql/state/charts';
 import { hasFailed } from '@ql/state/failures';
 import { useNavigation } from '@react-navigation/native';
@@ -12,7 +12,7 @@ import { useSelector } from 'react-redux';
 import { MyChartSignpostingHeader } from '../charts';
 import { IconOutcomes } from '../drawings';
 import { routing } from '../navigation';
-import { HistoryList } from '../widgets';
+import { HistoryList, useAllRecords } from '../widgets';
 import { assessmentChartCategory } from './chart';
 import { AssessmentResultIcon } from './result-icon';
 
@@ -26,7 +26,7 @@ export function AssessmentsHistoryScreen() {
   const hasLoadFailed = useSelector(hasFailed(assessmentActions.loadCompleted));
   return (
     <HistoryList
-      items={useSelector(completedAssessmentListSelector)}
+      items={useAllRecords(completedAssessmentRecords)}
       whenOf={whenOf}
       textOf={(completed) => assessmentTypeFromCompletedAssessment(completed).name}
       iconOf={({ score }) => <AssessmentResultIcon score={score} iconSize="Compact" />}

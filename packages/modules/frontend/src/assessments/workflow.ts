@@ -10,6 +10,7 @@ import {
   orderedAvailableAssessmentTypesSelector,
 } from '@ql/state/assessments';
 import { chartsFrontendActions } from '@ql/state/charts';
+import { areRead } from '@ql/state/kit';
 import { assignmentChanged, commonActions } from '@ql/state/products';
 import { put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 
@@ -59,7 +60,7 @@ export function* assessmentsFrontendSaga({ clock }: SagaDependencies) {
   yield* takeEvery(start.success, openQuestionnaire);
 
   yield* keepCards('Assessment', [...scheduling, finish.success], function* () {
-    const { available = [], next } = yield* select(assessmentsSelector);
+    const { available = [], next, completed } = yield* select(assessmentsSelector);
     const today = LocalDate.now(clock);
     // The clinic may have withdrawn a questionnaire that is scheduled still.
     const due = [...next.values()].filter(
@@ -68,7 +69,7 @@ export function* assessmentsFrontendSaga({ clock }: SagaDependencies) {
     );
     const finished = yield* select(completedAssessmentsByTypeSelector);
     const unfinished = available.filter(
-      (type) => type.shouldBeCompletedAtLeastOnce && !finished.has(type),
+      (type) => type.shouldBeCompletedAtLeastOnce && areRead(completed) && !finished.has(type),
     );
     return [...due.map(createAssessmentDueTodayCard), ...unfinished.map(createOnceCard)];
   });

@@ -2,6 +2,7 @@ import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container'
 import { Clock, ZoneId } from '@ql/core/dates';
 import type { ChartYAxis } from '@ql/domain/charts';
 import type { AvailableChart } from '@ql/state/charts';
+import { measurementRecords } from '@ql/state/measurements';
 import { createReduxStore } from '@ql/state/store';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -32,6 +33,7 @@ const chartOf = (name: string, values: readonly number[], yAxis?: ChartYAxis): A
   getPoints: () => pointsOf(values),
   getTooltip: ({ value }) => String(value),
   forceRerenderSelector: () => values.length,
+  records: measurementRecords,
 });
 
 test.each([

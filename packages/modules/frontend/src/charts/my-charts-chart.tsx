@@ -4,6 +4,7 @@ import { memo, useState } from 'react';
 import { View } from 'react-native';
 
 import { useTheme } from '../theme';
+import { useToday } from '../widgets';
 import { EChart } from '../widgets/chart';
 import {
   boldText,
@@ -82,7 +83,7 @@ export const MyChartsChart = memo(function MyChartsChart({
   if (earliest < earliestSoFar) setEarliest(earliest);
 
   // A zoom by the patient moves the chart by itself; drawing it anew would break off the gesture.
-  const option = useMadeFrom([chart, points, theme], () => {
+  const option = useMadeFrom([chart, points, theme, useToday()], () => {
     const { min, max } = createDefaultXAxisRange();
     const span = { min: Math.min(earliest - 7 * DAY, min), max };
     return largeOption(

@@ -3,6 +3,8 @@ import type { AvailableChart } from '@ql/state/charts';
 import { useState } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
+import { useReading } from '../widgets';
+
 /** Made anew only when an input changes, out of everything as it is at that moment. */
 export function useMadeFrom<Value>(
   inputs: readonly unknown[],
@@ -17,6 +19,7 @@ export function useMadeFrom<Value>(
 
 /** What the chart shows, read anew whenever the chart says that it has changed. */
 export function useChartPoints(chart: AvailableChart) {
+  useReading(chart.records);
   const version = useSelector(chart.forceRerenderSelector);
   return useMadeFrom<readonly ChartPoint[]>([chart, version], (before = []) => {
     const points = chart.getPoints();

@@ -1,12 +1,12 @@
 import type { AvailableChart } from '@ql/state/charts';
 import { useNavigation } from '@react-navigation/native';
-import { memo, useMemo, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IconFullscreen } from '../drawings';
 import { routing } from '../navigation';
 import { styled, useTheme } from '../theme';
-import { defaultDropShadow, ThemedPressable } from '../widgets';
+import { defaultDropShadow, ThemedPressable, useToday } from '../widgets';
 import { EChart } from '../widgets/chart';
 import {
   boldText,
@@ -18,7 +18,7 @@ import {
   type MarkLine,
   type TimeSpan,
 } from './line-chart';
-import { useChartPoints } from './points';
+import { useChartPoints, useMadeFrom } from './points';
 
 /** A span of time comes with the label of its beginning. */
 export type SummaryChartCustomisation = {
@@ -122,9 +122,8 @@ export const SummaryChartComponent = memo(function SummaryChartComponent({
   const navigation = useNavigation();
   const points = useChartPoints(chart);
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const option = useMemo(
-    () => summaryOption({ chart, points, theme }, chartCustomisation),
-    [chart, points, theme, chartCustomisation],
+  const option = useMadeFrom([chart, points, theme, chartCustomisation, useToday()], () =>
+    summaryOption({ chart, points, theme }, chartCustomisation),
   );
 
   const openInFullSize = () => {

@@ -1,10 +1,10 @@
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
-import { diaryDuration, type FinishedDiary } from '@ql/domain/diaries';
+import { diaryDuration, type FinishedDiaryOutline } from '@ql/domain/diaries';
 
 import { ThemedStyledText, type TextProps } from '../widgets';
 
 interface FinishedPeriodInputs extends Omit<TextProps, 'children'> {
-  readonly diary: FinishedDiary;
+  readonly diary: FinishedDiaryOutline;
 }
 
 export function FinishedPeriod({ diary, ...inputs }: FinishedPeriodInputs) {

@@ -1,11 +1,10 @@
 import { boundClock } from '@ql/core/container';
 import { LocalDate, type ZonedDateTime } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
-import type { FinishedDiary } from '@ql/domain/diaries';
-import { completedDiariesSelector } from '@ql/state/diaries';
+import type { FinishedDiaryOutline } from '@ql/domain/diaries';
+import { diariesActions, finishedDiaryRecords } from '@ql/state/diaries';
 import { useMemo } from 'react';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { IconDiaries } from '../drawings';
 import { routing, type ScreenProps } from '../navigation';
@@ -17,6 +16,8 @@ import {
   SectionHeader,
   SectionListWithFade,
   ThemedPressableListItem,
+  useAllRecords,
+  useRequest,
 } from '../widgets';
 import { FinishedPeriod } from './finished-period';
 
@@ -32,7 +33,7 @@ const Period = styled(FinishedPeriod, {}, (_, { text, primitives }) => ({
 }));
 
 interface HistoryItemInputs {
-  readonly diary: FinishedDiary;
+  readonly diary: FinishedDiaryOutline;
   readonly onPress: () => void;
 }
 
@@ -59,7 +60,8 @@ function monthOf(when: ZonedDateTime): string {
 /** All diaries that the patient has finished, by month. */
 export function DiaryHistoryScreen({ navigation }: ScreenProps<'Diaries_ViewHistory'>) {
   const { spacing } = useTheme().primitives;
-  const finished = useSelector(completedDiariesSelector);
+  const finished = useAllRecords(finishedDiaryRecords);
+  const open = useRequest(diariesActions.openFinishedDiary);
   const sections = useMemo(
     () => createSectionListDataGroupedByDay(finished, 'whenFinished', monthOf),
     [finished],
@@ -76,7 +78,10 @@ export function DiaryHistoryScreen({ navigation }: ScreenProps<'Diaries_ViewHist
       renderItem={({ item }) => (
         <HistoryItem
           diary={item}
-          onPress={() => routing(navigation).push('Diaries_ViewDiary', { id: item.id })}
+          onPress={async () => {
+            const { id } = item;
+            if (await open(id)) routing(navigation).push('Diaries_ViewDiary', { id });
+          }}
         />
       )}
     />

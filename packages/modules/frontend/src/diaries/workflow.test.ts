@@ -25,7 +25,7 @@ import {
 import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { appState } from '@ql/platform/app-state/memory';
 import { notifications } from '@ql/platform/notifications/memory';
-import { diariesActions } from '@ql/state/diaries';
+import { diariesActions, finishedDiaryRecords } from '@ql/state/diaries';
 import { createNavigationContainerRef } from '@react-navigation/native';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
@@ -104,6 +104,15 @@ function add(details: string, when?: LocalDateTime) {
 const detailsOf = (diary: Diary | undefined) =>
   diary?.entries.map(({ responses }) => responses.get('Details')?.value);
 
+/** As their histories open them. */
+function finished(): readonly Diary[] {
+  phone.dispatch(diariesActions.loadFinishedDiaries.request('all'));
+  for (const { id } of finishedDiaryRecords.listIn(phone.state())) {
+    phone.dispatch(diariesActions.openFinishedDiary.request(id));
+  }
+  return [...phone.state().diaries.opened.values()];
+}
+
 /** What the clinic keeps of diaries, in the order in which it came. */
 const received = () =>
   Object.entries(clinic.account(USERNAME).patient.records).flatMap(([path, body]) => {
@@ -145,7 +154,7 @@ test('what was recorded without a network reaches the clinic in order, each once
     { step: 'finish', body: { data: { entries: { entries: [{}, {}] } } } },
   ]);
   expect(active()).toBeUndefined();
-  expect(phone.state().diaries.completed.map(detailsOf)).toEqual([['Soup', 'Bread']]);
+  expect(finished().map(detailsOf)).toEqual([['Soup', 'Bread']]);
 });
 
 test('a deleted diary is abandoned at the clinic, and reminds no more', async () => {
@@ -194,7 +203,7 @@ test('what a screen drew before a change takes nothing back', async ({ task }) =
   expect(active()).toBeUndefined();
   await restart(task.id);
   expect(active()).toBeUndefined();
-  expect(phone.state().diaries.completed.map(detailsOf)).toEqual([['Soup']]);
+  expect(finished().map(detailsOf)).toEqual([['Soup']]);
 });
 
 test('on a full disk nothing is half stored, and the next attempt works', () => {
@@ -295,5 +304,5 @@ test('after a flight west the diary goes on, though its first day is still to co
     '2025-03-02T00:00',
   );
   phone.dispatch(finishDiary.request(diary));
-  expect(phone.state().diaries.completed.map(detailsOf)).toEqual([['Breakfast in Tokyo']]);
+  expect(finished().map(detailsOf)).toEqual([['Breakfast in Tokyo']]);
 });

@@ -1,5 +1,6 @@
+import { boundClock } from '@ql/core/container';
 import { formatDate } from '@ql/core/formatting';
-import type { Administration } from '@ql/domain/medication';
+import { todayBounds, type Administration } from '@ql/domain/medication';
 import { random } from '@ql/platform/random';
 import {
   activeEpisodeSelector,
@@ -37,11 +38,15 @@ export function RelatedMedicationScreen({
   route,
 }: ScreenProps<'Episodes_RelatedRecentMedication'>) {
   const dispatch = useDispatch();
+  const { startedAt, related = [] } = useSelector(activeEpisodeSelector) ?? {};
   useEffect(() => {
     dispatch(medicationActions.loadUserMedication.request());
-    dispatch(medicationActions.loadAdministrations.request(undefined));
-  }, [dispatch]);
-  const { related = [] } = useSelector(activeEpisodeSelector) ?? {};
+    // It was recorded since the episode began.
+    const { latest } = todayBounds(boundClock());
+    if (startedAt) {
+      dispatch(medicationActions.loadAdministrations.request({ earliest: startedAt, latest }));
+    }
+  }, [dispatch, startedAt]);
   const doses = useSelector(adhocDosesOfEpisodeSelector);
   const sections = useMemo(
     () =>

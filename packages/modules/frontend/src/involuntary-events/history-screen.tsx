@@ -1,11 +1,10 @@
 import type { InvoluntaryEvent } from '@ql/domain/involuntary-events';
-import { involuntaryEventsSelector } from '@ql/state/involuntary-events';
+import { involuntaryEventRecords } from '@ql/state/involuntary-events';
 import { useNavigation } from '@react-navigation/native';
-import { useSelector } from 'react-redux';
 
 import { IconSymptoms } from '../drawings';
 import { routing } from '../navigation';
-import { HistoryList } from '../widgets';
+import { HistoryList, useAllRecords } from '../widgets';
 import { involuntaryEventLook } from './registry';
 
 const whenOf = ({ whenOccurred }: InvoluntaryEvent) => whenOccurred;
@@ -15,7 +14,7 @@ export function KeySymptomHistoryScreen() {
   const { push } = routing(useNavigation());
   return (
     <HistoryList
-      items={useSelector(involuntaryEventsSelector)}
+      items={useAllRecords(involuntaryEventRecords)}
       whenOf={whenOf}
       showsTime
       textOf={({ type }) => involuntaryEventLook(type).name}

@@ -4,6 +4,7 @@ import { quantityWords, type MeasurementType } from '@ql/domain/measurements';
 import type { AvailableChart } from '@ql/state/charts';
 import {
   measurementChartPointsSelector,
+  measurementRecords,
   measurementUnitToDisplayByTypeSelector,
 } from '@ql/state/measurements';
 
@@ -28,6 +29,7 @@ export function createMeasurementChart(type: MeasurementType): AvailableChart {
     id: type.key,
     name: measurementLook(type).name,
     category: measurementChartCategory,
+    records: measurementRecords,
     yAxis: { range: { type: 'dynamic' }, labelFormatter: inUnit },
     seriesAreaGradient: getGlobalContainer().get(FRONTEND_TYPES.Theme).measures
       .chartSeriesAreaGradient,

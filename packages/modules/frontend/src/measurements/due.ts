@@ -1,6 +1,11 @@
 import { LocalDate, type Clock, type LocalDateTime, type Period } from '@ql/core/dates';
 import type { Measurement, MeasurementType } from '@ql/domain/measurements';
-import { availableMeasuresSelector, measurementsOfTypeSelector } from '@ql/state/measurements';
+import { areRead } from '@ql/state/kit';
+import {
+  availableMeasuresSelector,
+  measurementRecords,
+  measurementsOfTypeSelector,
+} from '@ql/state/measurements';
 import type { RootState } from '@ql/state/store';
 import { userSelector } from '@ql/state/user';
 
@@ -14,8 +19,15 @@ export interface DueMeasurement {
   readonly period?: Period;
 }
 
-/** What the patient is to measure next, and when: today where there is no measurement yet. */
-export function dueMeasurements(state: RootState, clock: Clock): readonly DueMeasurement[] {
+/**
+ * What the patient is to measure next, and when: today where there is no measurement yet. Unknown until the
+ * measurements have been read.
+ */
+export function dueMeasurements(
+  state: RootState,
+  clock: Clock,
+): readonly DueMeasurement[] | undefined {
+  if (!areRead(measurementRecords.recordsIn(state))) return undefined;
   const domain = userSelector(state)?.patient?.clinic.domain;
   return availableMeasuresSelector(state).flatMap((type) => {
     const { reminderPeriod, followedIn } = measurementLook(type);

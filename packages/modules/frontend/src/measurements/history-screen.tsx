@@ -1,9 +1,8 @@
 import type { Measurement } from '@ql/domain/measurements';
-import { measurementsSelector } from '@ql/state/measurements';
-import { useSelector } from 'react-redux';
+import { measurementRecords } from '@ql/state/measurements';
 
 import { IconMeasurements } from '../drawings';
-import { HistoryList } from '../widgets';
+import { HistoryList, useAllRecords } from '../widgets';
 import { measurementLook } from './registry';
 import { MeasurementResultIcon } from './result-icon';
 
@@ -12,7 +11,7 @@ const whenOf = ({ whenMeasured }: Measurement) => whenMeasured.toLocalDateTime()
 /** All that the patient has measured, by month. */
 export const MeasurementHistoryScreen = () => (
   <HistoryList
-    items={useSelector(measurementsSelector)}
+    items={useAllRecords(measurementRecords)}
     whenOf={whenOf}
     textOf={({ type }) => measurementLook(type).name}
     iconOf={(measurement) => <MeasurementResultIcon measurement={measurement} iconSize="Default" />}

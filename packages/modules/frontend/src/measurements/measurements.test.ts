@@ -11,7 +11,7 @@ import {
 import { StoredNotification } from '@ql/persistence/notifications';
 import { appState } from '@ql/platform/app-state/memory';
 import { availableChartSelector } from '@ql/state/charts';
-import { measurementsSelector, measuresActions } from '@ql/state/measurements';
+import { measurementRecords, measuresActions } from '@ql/state/measurements';
 import { authenticationActions } from '@ql/state/sign-in';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
@@ -34,14 +34,16 @@ async function openPhone(name: string, username: string) {
   const phone = await openTestPhone(clinic, name, { measures: { run: measuresFrontendSaga } });
   getGlobalContainer().bind(FRONTEND_TYPES.Theme, createTheme(themePrimitives));
   let cards: readonly TodayCardModel[] = [];
+  const asked = new Set<string>();
   phone.store.injectReducer('todayCards', (slice, action) => {
     const next = todayCardReducer(slice, action);
     cards = next.current;
+    for (const { body } of cards) asked.add(body);
     return next;
   });
   await phone.signIn(username);
   await phone.pass(1);
-  return { phone, texts: () => cards.map(({ body }) => body) };
+  return { phone, asked, texts: () => cards.map(({ body }) => body) };
 }
 
 const daysAgo = (days: number) => ZonedDateTime.now(boundClock()).minusDays(days);
@@ -95,7 +97,7 @@ test('measurements reach the clinic in their own units, and one chart in that of
     { type: 'PROSTATE-SPECIFIC-ANTIGEN', value: 4.5, unit: 'NANOGRAMS_PER_MILLILITRE' },
   ]);
   const known = ({ state }: TestPhone) =>
-    measurementsSelector(state()).map(({ id, type, quantity, whenMeasured }) => ({
+    measurementRecords.listIn(state()).map(({ id, type, quantity, whenMeasured }) => ({
       id,
       type,
       quantity,
@@ -104,8 +106,9 @@ test('measurements reach the clinic in their own units, and one chart in that of
   const before = known(phone);
   phone.end();
 
-  const { phone: restarted } = await openPhone('units', 'everything@example.org');
+  const { phone: restarted, asked } = await openPhone('units', 'everything@example.org');
   expect(known(restarted)).toEqual(before);
+  expect([...asked]).toEqual([]);
   const chart = availableChartSelector(restarted.state(), measurementChartCategory, 'WEIGHT');
   const texts = chart?.getPoints().map((point) => chart.getTooltip(point).split('\n')[0]);
   expect(texts).toEqual(['11st 0.3lb', '11st 6lb']);

@@ -10,7 +10,7 @@ import { notificationActions } from '@ql/state/notifications';
 import { assignmentChanged } from '@ql/state/products';
 import type { RootState } from '@ql/state/store';
 import { userActions } from '@ql/state/user';
-import { delay, put, select, takeLatest } from 'typed-redux-saga';
+import { put, select, takeLatest } from 'typed-redux-saga';
 
 import { keepCards } from '../today/keep-cards';
 import { createMeasurementChart, measurementChartCategory } from './chart';
@@ -32,16 +32,14 @@ export function* measuresFrontendSaga({ database, clock }: SagaDependencies) {
 
   yield* keepCards('Measurement', causes, function* () {
     const today = LocalDate.now(clock);
-    return (yield* select(due))
+    return ((yield* select(due)) ?? [])
       .filter(({ when }) => !when.toLocalDate().isAfter(today))
       .map(createMeasurementTodayCard);
   });
 
   yield* takeLatest(causes, function* keepReminders() {
-    // A login brings the types before the measurements.
-    yield* delay(0);
     try {
-      const reminders = (yield* select(due)).map(({ type, when }) =>
+      const reminders = (yield* select(due))?.map(({ type, when }) =>
         StoredNotification.from({
           id: `${REMINDER_PREFIX}${type.key}`,
           type: 'Measure',
@@ -51,6 +49,7 @@ export function* measuresFrontendSaga({ database, clock }: SagaDependencies) {
           userDismissible: false,
         }),
       );
+      if (!reminders) return;
       const stored = database.objects(StoredNotification, { where: { type: 'Measure' } });
       if (stored.length === 0 && reminders.length === 0) return;
       database.write(() => {

@@ -13,7 +13,7 @@ import { useSelector } from 'react-redux';
 import { styled } from '../theme';
 import { BodyText, PageContents, SectionHeader, ScrollViewWithFade, useToday } from '../widgets';
 import { AdministrationItem } from './administration-item';
-import { groupByDay, keyOfAdministration } from './events';
+import { groupByDay, keyOfAdministration, titleOfDay } from './events';
 import { useOpenedAtEnd } from './opened-at-end';
 import { RecordedDose, useRecordedDose } from './recorded-dose';
 
@@ -66,9 +66,9 @@ export function DoseList({ medication, reminderId, summary }: DoseListInputs) {
     () =>
       [false, true].map((isBelow) => {
         const part = doses.filter((dose) => isAtOrBelow(place, dose) === isBelow);
-        return groupByDay(part, today, 'dd MMM yyyy').toReversed();
+        return groupByDay(part).toReversed();
       }),
-    [doses, place, today],
+    [doses, place],
   );
   const { view, end } = useOpenedAtEnd();
   const [drawnDays, setDrawnDays] = useState(DAYS_AT_ONCE);
@@ -76,9 +76,9 @@ export function DoseList({ medication, reminderId, summary }: DoseListInputs) {
   const { recorded, answers } = useRecordedDose(medication, doses);
   if (!recorded && below.length === 0 && doses[0]) setPlace(doses[0].date.toLocalDateTime());
 
-  const renderDay = ({ title, data }: (typeof below)[number]) => (
-    <View key={title}>
-      <SectionHeader title={title} />
+  const renderDay = ({ day, data }: (typeof below)[number]) => (
+    <View key={day}>
+      <SectionHeader title={titleOfDay(day, today, 'dd MMM yyyy')} />
       {data.map((dose) => (
         <ItemBox key={keyOfAdministration(dose)}>
           <AdministrationItem event={dose} userMedications={[medication]} {...answers} />

@@ -13,6 +13,7 @@ import {
   pendingAdministrationsSelector,
   userMedicationSelector,
 } from '@ql/state/medication';
+import type { RootState } from '@ql/state/store';
 import { createSelector } from 'reselect';
 
 export const keyOfAdministration = (event: AdministrationEvent): string =>
@@ -37,22 +38,28 @@ export const getAllTodaysAdministrationEvents = createSelector(
     ),
 );
 
+/** As far back as it is known. */
 export const getAdministrationHistory = createSelector(
-  [administrationsSelector, pendingAdministrationsSelector],
-  (administrations, pending): readonly AdministrationEvent[] =>
-    latestFirst([...administrations, ...pending], timeOfAdministration),
+  [
+    administrationsSelector,
+    pendingAdministrationsSelector,
+    ({ medication }: RootState) => medication.history,
+  ],
+  (administrations, pending, history): readonly AdministrationEvent[] => {
+    if (!history) return [];
+    const first = history.isWhole ? -Infinity : history.since.toEpochDay();
+    const known = [...administrations, ...pending].filter((event) => dayOf(event) >= first);
+    return latestFirst(known, timeOfAdministration);
+  },
 );
 
-/** Sections in the order of their first events. */
-export function groupByDay<Event extends AdministrationEvent>(
-  events: readonly Event[],
-  today: LocalDate,
-  pattern: string,
-) {
-  const titleOf = (day: number) => {
-    if (day === today.toEpochDay()) return 'Today';
-    if (day === today.toEpochDay() - 1) return 'Yesterday';
-    return formatDate(LocalDate.ofEpochDay(day), pattern);
-  };
-  return Array.from(groupBy(events, dayOf), ([day, data]) => ({ title: titleOf(day), data }));
+/** Sections in the order of their first events, by the number of the day. */
+export const groupByDay = <Event extends AdministrationEvent>(events: readonly Event[]) =>
+  Array.from(groupBy(events, dayOf), ([day, data]) => ({ day, data }));
+
+/** For years of days only those are written that are drawn. */
+export function titleOfDay(day: number, today: LocalDate, pattern: string): string {
+  if (day === today.toEpochDay()) return 'Today';
+  if (day === today.toEpochDay() - 1) return 'Yesterday';
+  return formatDate(LocalDate.ofEpochDay(day), pattern);
 }

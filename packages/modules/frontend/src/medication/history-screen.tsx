@@ -1,16 +1,23 @@
 import { StandardDateFormat } from '@ql/core/formatting';
-import { medicationActions, userMedicationSelector } from '@ql/state/medication';
-import { useMemo } from 'react';
+import { quietly } from '@ql/state/kit';
+import {
+  medicationActions,
+  medicationStateSelector,
+  userMedicationSelector,
+} from '@ql/state/medication';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { IconMedication } from '../drawings';
 import { styled } from '../theme';
 import { NoItemsText, PanelHeader, SectionListWithFade, useToday } from '../widgets';
 import { AdministrationItem, isTimeToAnswer, useDoseAnswers } from './administration-item';
 import { MedicationDetails } from './details';
-import { getAdministrationHistory, groupByDay, keyOfAdministration } from './events';
+import { getAdministrationHistory, groupByDay, keyOfAdministration, titleOfDay } from './events';
 import { useFreshDoses } from './fresh-doses';
+
+const { loadHistory } = medicationActions;
 
 const Band = styled(View, {}, (_, { layout, medication, primitives }) => ({
   paddingHorizontal: layout.screenPadding,
@@ -29,23 +36,34 @@ const PlainRow = styled(
   }),
 );
 
-/** Every dose ever recorded, and those that wait for an answer. */
+const EVENTS_AT_ONCE = 50;
+
+/** Every dose ever recorded, and those that wait for an answer. Further back it goes as the patient does. */
 export function MedicationHistoryScreen() {
   const today = useToday();
-  useFreshDoses(() => medicationActions.loadPendingAdministrations.request(undefined));
+  useFreshDoses(() => loadHistory.request('again'));
+  const dispatch = useDispatch();
   const userMedication = useSelector(userMedicationSelector);
   const answers = useDoseAnswers();
   const events = useSelector(getAdministrationHistory);
-  const sections = useMemo(
-    () => groupByDay(events, today, StandardDateFormat.LongDateWithYear),
-    [events, today],
-  );
+  const sections = useMemo(() => groupByDay(events), [events]);
+
+  const { history } = useSelector(medicationStateSelector);
+  const [wanted, setWanted] = useState(EVENTS_AT_ONCE);
+  const isMoreWanted = history?.isWhole === false && events.length < wanted;
+  useEffect(() => {
+    if (isMoreWanted) dispatch(quietly(loadHistory.request('earlier')));
+  }, [dispatch, isMoreWanted, history]);
+
   return (
     <SectionListWithFade
       sections={sections}
       keyExtractor={keyOfAdministration}
       contentContainerStyle={{ flexGrow: 1 }}
-      renderSectionHeader={({ section }) => <PanelHeader title={section.title} />}
+      onEndReached={() => setWanted(events.length + EVENTS_AT_ONCE)}
+      renderSectionHeader={({ section: { day } }) => (
+        <PanelHeader title={titleOfDay(day, today, StandardDateFormat.LongDateWithYear)} />
+      )}
       renderItem={({ item: event }) =>
         isTimeToAnswer(event) ? (
           <Band>
@@ -58,7 +76,9 @@ export function MedicationHistoryScreen() {
         )
       }
       ListEmptyComponent={
-        <NoItemsText Icon={IconMedication}>You have no medication history.</NoItemsText>
+        history?.isWhole ? (
+          <NoItemsText Icon={IconMedication}>You have no medication history.</NoItemsText>
+        ) : null
       }
     />
   );

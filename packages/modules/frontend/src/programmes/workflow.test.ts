@@ -154,7 +154,7 @@ test('the questionnaire that the patient has stands in, and its time is that of 
   phone.dispatch(assessmentActions.finish.request());
   const { completed: finished, lastCompletedId = '' } = phone.state().assessments;
   expect(programme().completedTasks).toMatchObject([
-    { task: { name: 'Depression' }, when: finished.get(lastCompletedId)?.whenCompleted },
+    { task: { name: 'Depression' }, when: finished.byId.get(lastCompletedId)?.whenCompleted },
   ]);
 });
 

@@ -104,7 +104,14 @@ function MeasurementForm({
               keyboardType="numeric"
               hasError={amountMessage !== undefined}
             />
-            <Text style={{ flex: 1, paddingLeft: primitives.spacing.small }}>{unitName}</Text>
+            <Text
+              style={[
+                primitives.font.size.default,
+                { flex: 1, paddingLeft: primitives.spacing.small },
+              ]}
+            >
+              {unitName}
+            </Text>
           </View>
           <FieldMessage message={amountMessage} isCentered />
           <AdjacentButtonContainer>

@@ -3,7 +3,7 @@ import { boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import { getQuestionFromQuestions } from '@ql/domain/questions';
 import { alert } from '@ql/platform/dialogs/memory';
-import { involuntaryEventsActions } from '@ql/state/involuntary-events';
+import { involuntaryEventRecords, involuntaryEventsActions } from '@ql/state/involuntary-events';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
@@ -60,7 +60,7 @@ test('a form stays with its answers until its record is stored', async () => {
       </ThemeContext>
     </Provider>,
   );
-  const recorded = () => phone().state().involuntaryEvents.involuntaryEvents;
+  const recorded = () => involuntaryEventRecords.listIn(phone().state());
   for (const _ of type.questions.questionsAndInformation) await press('Next');
   vi.spyOn(phone().database, 'write').mockImplementationOnce(() => {
     throw new Error('database or disk is full');

@@ -3,7 +3,7 @@ import type { ChartCategory } from '@ql/domain/charts';
 import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 import type { AvailableChart } from '@ql/state/charts';
 import type { RootState } from '@ql/state/store';
-import { symptomTrackerWithIdSelector } from '@ql/state/symptom-trackers';
+import { symptomTrackerRecords, symptomTrackerWithIdSelector } from '@ql/state/symptom-trackers';
 
 import { currentState, describePoint } from '../charts/current-state';
 
@@ -28,6 +28,7 @@ export function createSymptomTrackerChart({ id, symptom, end }: CBTSymptomTracke
     shortDescription: symptom.situation,
     statusLabel: end && 'stopped',
     category: symptomTrackerChartCategory,
+    records: symptomTrackerRecords,
     yAxis: { range: { type: 'static', minInclusive: 0, maxInclusive: 10 } },
     seriesAreaGradient: { topColour: maxIntensityColor, bottomColour: minIntensityColor },
     hasPoints: () => observationsIn(currentState()).length > 0,

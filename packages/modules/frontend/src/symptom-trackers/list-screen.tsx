@@ -1,6 +1,7 @@
 import {
   activeSymptomTrackersSelector,
   inactiveSymptomTrackersSelector,
+  symptomTrackerRecords,
 } from '@ql/state/symptom-trackers';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -14,6 +15,7 @@ import {
   Introduction,
   SectionListWithFade,
   SectionTitle,
+  useReading,
   WhiteNavButton,
 } from '../widgets';
 import { symptomTrackerHelpId } from './help';
@@ -37,6 +39,7 @@ export function SymptomTrackerListScreen({
   navigation,
 }: ScreenProps<'MentalDuradu_SymptomTrackerList'>) {
   const [hasFoundOutMore, findOutMore] = useHelp(symptomTrackerHelpId);
+  useReading(symptomTrackerRecords);
   const active = useSelector(activeSymptomTrackersSelector);
   const stopped = useSelector(inactiveSymptomTrackersSelector);
   const sections = [

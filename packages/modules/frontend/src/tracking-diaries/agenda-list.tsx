@@ -1,11 +1,10 @@
 import type { LocalDate } from '@ql/core/dates';
 import { onDay, type TrackingDiary, type TrackingDiaryEntry } from '@ql/domain/tracking-diaries';
-import { trackingDiaryEntriesSelector } from '@ql/state/tracking-diaries';
+import { trackingEntryRecords } from '@ql/state/tracking-diaries';
 import { memo, useRef } from 'react';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
 
-import { ScrollView, useToday } from '../widgets';
+import { ScrollView, useAllRecords, useToday } from '../widgets';
 import { AgendaDay } from './agenda-day';
 import { useAgendaParts, type AgendaPart } from './agenda-parts';
 import { useKeptPlace } from './kept-place';
@@ -46,7 +45,7 @@ interface AgendaListInputs extends AgendaInputs {
 
 export function AgendaList({ diary, months, firstDay, onAmend, onMonthChange }: AgendaListInputs) {
   const today = useToday();
-  const entries = useSelector(trackingDiaryEntriesSelector);
+  const entries = useAllRecords(trackingEntryRecords);
   const { parts, extend } = useAgendaParts(months, firstDay);
   const kept = useKeptPlace(parts.map(({ key }) => key));
   const heights = useRef(new Map<string, number>());

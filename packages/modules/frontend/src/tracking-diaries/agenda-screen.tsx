@@ -6,18 +6,14 @@ import {
   type TrackingDiary,
   type TrackingDiaryEntry,
 } from '@ql/domain/tracking-diaries';
-import {
-  activeTrackingDiaryByIdSelector,
-  trackingDiaryEntriesSelector,
-} from '@ql/state/tracking-diaries';
+import { activeTrackingDiaryByIdSelector, trackingEntryRecords } from '@ql/state/tracking-diaries';
 import { useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { IconArrowDown, IconArrowUp } from '../drawings';
 import { isCurrentScreenAModal, routing, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
-import { Text, ThemedPressable, useRecord, useToday } from '../widgets';
+import { Text, ThemedPressable, useAllRecords, useRecord, useToday } from '../widgets';
 import { AgendaList } from './agenda-list';
 import { DotCell } from './dot-cell';
 import { MonthList } from './month-list';
@@ -46,7 +42,7 @@ interface AgendaInputs extends Screen {
 function Agenda({ navigation, route, diary }: AgendaInputs) {
   const theme = useTheme();
   const today = useToday();
-  const entries = useSelector(trackingDiaryEntriesSelector);
+  const entries = useAllRecords(trackingEntryRecords);
   const { params } = route;
   const [visit, setVisit] = useState({
     params,

@@ -1,14 +1,13 @@
 import type { LocalDate } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import { monthsOf, onDay, type TrackingDiary } from '@ql/domain/tracking-diaries';
-import { trackingDiaryEntriesSelector } from '@ql/state/tracking-diaries';
+import { trackingEntryRecords } from '@ql/state/tracking-diaries';
 import { memo, useMemo } from 'react';
 import { View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { FilledEntryIcon } from '../diaries';
 import { styled, useTheme } from '../theme';
-import { gridCell, Text, ThemedPressable, useToday } from '../widgets';
+import { gridCell, Text, ThemedPressable, useAllRecords, useToday } from '../widgets';
 import { signsOf, type Sign } from './day-signs';
 import { MonthList } from './month-list';
 
@@ -89,7 +88,7 @@ interface DiaryCalendarInputs {
 export function DiaryCalendar({ diary, onDayPress }: DiaryCalendarInputs) {
   const theme = useTheme();
   const today = useToday();
-  const entries = useSelector(trackingDiaryEntriesSelector);
+  const entries = useAllRecords(trackingEntryRecords);
   const months = useMemo(
     () => monthsOf(diary, entries, today, today.plusYears(1)),
     [diary, entries, today],

@@ -5,7 +5,7 @@ import {
   registerTrackingDiaryType,
 } from '@ql/domain/tracking-diaries';
 import { alert } from '@ql/platform/dialogs/memory';
-import { trackingDiariesActions } from '@ql/state/tracking-diaries';
+import { trackingDiariesActions, trackingEntryRecords } from '@ql/state/tracking-diaries';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
@@ -29,12 +29,10 @@ const navigation = createNavigationContainerRef<Routes>();
 const { Navigator, Screen } = createNativeStackNavigator<Routes>();
 
 test('an entry that somebody deletes while it is amended can be added again', async () => {
-  await phone().until(({ trackingDiaries }) => trackingDiaries.entries[0]);
+  await phone().until(({ trackingDiaries }) => trackingDiaries.active?.size);
+  phone().dispatch(trackingDiariesActions.loadEntries.request('all'));
   getGlobalContainer().bind(FRONTEND_TYPES.NavigationContainerRef, navigation);
-  const entries = () =>
-    phone()
-      .state()
-      .trackingDiaries.entries.map(({ id }) => id);
+  const entries = () => trackingEntryRecords.listIn(phone().state()).map(({ id }) => id);
   render(
     <Provider store={phone().store}>
       <ThemeContext value={createTheme(themePrimitives)}>

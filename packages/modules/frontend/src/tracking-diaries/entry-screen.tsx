@@ -12,7 +12,7 @@ import { isConfirmed } from '@ql/platform/dialogs';
 import {
   activeTrackingDiaryByIdSelector,
   trackingDiariesActions,
-  trackingDiaryEntriesSelector,
+  trackingEntryRecords,
 } from '@ql/state/tracking-diaries';
 import { userSelector } from '@ql/state/user';
 import { useEffect, useState } from 'react';
@@ -20,7 +20,7 @@ import { useSelector } from 'react-redux';
 
 import { EntryForm } from '../diaries';
 import { routing, type ScreenProps } from '../navigation';
-import { useRecord, useRequest } from '../widgets';
+import { useAllRecords, useRecord, useRequest } from '../widgets';
 import { trackingEntryLook } from './registry';
 
 type Screen = ScreenProps<'TrackingDiaries_AddAmendEntry'>;
@@ -45,7 +45,7 @@ const isAddedAgain = () =>
 function AddAmendEntry({ navigation, route, diary }: Screen & { readonly diary: TrackingDiary }) {
   const { params } = route;
   const user = useSelector(userSelector);
-  const entries = useSelector(trackingDiaryEntriesSelector);
+  const entries = useAllRecords(trackingEntryRecords);
   const add = useRequest(trackingDiariesActions.addEntry);
   const update = useRequest(trackingDiariesActions.updateEntry);
   const remove = useRequest(trackingDiariesActions.removeEntry);

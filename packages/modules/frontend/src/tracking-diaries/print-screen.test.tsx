@@ -37,7 +37,9 @@ test('the chosen months are printed, with what has come while they were chosen',
   const store = createReduxStore();
   store.dispatch(trackingDiariesActions.loadActiveDiaries.success([diary]));
   const days = ['2024-01-31', '2024-02-01', '2024-04-30', '2024-05-01'];
-  store.dispatch(trackingDiariesActions.loadEntries.success(days.map(missedOn)));
+  store.dispatch(
+    trackingDiariesActions.loadEntries.success({ extent: 'all', records: days.map(missedOn) }),
+  );
   const dispatch = vi.spyOn(store, 'dispatch');
   const inputs = { route: { params: { type: diary.type.key } } };
   render(

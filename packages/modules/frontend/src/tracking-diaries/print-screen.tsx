@@ -1,11 +1,11 @@
 import { LocalDate } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
-import { monthsOf, type TrackingDiary } from '@ql/domain/tracking-diaries';
+import { monthsOf, type TrackingDiary, type TrackingDiaryEntry } from '@ql/domain/tracking-diaries';
 import { Picker } from '@ql/platform/picker';
 import {
   activeTrackingDiaryByTypeSelector,
   trackingDiariesActions,
-  trackingDiaryEntriesSelector,
+  trackingEntryRecords,
 } from '@ql/state/tracking-diaries';
 import { useState } from 'react';
 import { Platform, View } from 'react-native';
@@ -22,6 +22,7 @@ import {
   ScrollViewWithFade,
   SelectButton,
   SelectButtonTextWithArrow,
+  useReading,
   useRecord,
   useToday,
 } from '../widgets';
@@ -63,8 +64,7 @@ const Instructions = styled(View, {}, (_, { primitives }) => ({
 const MONTHS_SHOWN_FIRST = 3;
 
 /** The months that can be printed. They are known by their first days. */
-function useMonths(diary: TrackingDiary) {
-  const entries = useSelector(trackingDiaryEntriesSelector);
+function useMonths(diary: TrackingDiary, entries: readonly TrackingDiaryEntry[]) {
   const thisMonth = useToday().withDayOfMonth(1);
   const items = monthsOf(diary, entries, thisMonth).map((month) => {
     const name = formatDate(month, StandardDateFormat.LongMonthWithYear);
@@ -80,8 +80,9 @@ function useMonths(diary: TrackingDiary) {
 
 function PrintForm({ diary }: { readonly diary: TrackingDiary }) {
   const dispatch = useDispatch();
-  const entries = useSelector(trackingDiaryEntriesSelector);
-  const { items, initial } = useMonths(diary);
+  const isReading = useReading(trackingEntryRecords);
+  const entries = useSelector(trackingEntryRecords.listIn);
+  const { items, initial } = useMonths(diary, entries);
   const [[from, to], choose] = useState(initial);
 
   const preview = () => {
@@ -134,7 +135,7 @@ function PrintForm({ diary }: { readonly diary: TrackingDiary }) {
         </PageContents>
       </ScrollViewWithFade>
       <Footer>
-        <ConfirmButton title="Preview" onPress={preview} />
+        <ConfirmButton title="Preview" isProcessing={isReading} onPress={preview} />
       </Footer>
     </>
   );

@@ -20,7 +20,7 @@ import { notifications } from '@ql/platform/notifications/memory';
 import { reporting } from '@ql/platform/reporting/memory';
 import { hasFailed } from '@ql/state/failures';
 import { authenticationActions } from '@ql/state/sign-in';
-import { trackingDiariesActions } from '@ql/state/tracking-diaries';
+import { trackingDiariesActions, trackingEntryRecords } from '@ql/state/tracking-diaries';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { todayCardActions, todayCardReducer, type TodayCardModel } from '../today';
@@ -75,7 +75,7 @@ afterAll(() => clinic.stop());
 
 const actions = trackingDiariesActions;
 const diary = () => throwIfUndefined(phone.state().trackingDiaries.active?.get(type.key));
-const entries = () => phone.state().trackingDiaries.entries;
+const entries = () => trackingEntryRecords.listIn(phone.state());
 const clinicDiary = (username = CARER) =>
   throwIfUndefined(clinic.account(username).patient.trackingDiaries[0]);
 const now = () => ZonedDateTime.now(boundClock());
@@ -143,7 +143,7 @@ const readingOf = (all: readonly TrackingDiaryEntry[]) =>
 async function restart(name: string) {
   phone.end();
   await openPhone(name);
-  await phone.until(({ trackingDiaries }) => trackingDiaries.entries.length > 0);
+  await phone.until(() => entries().length > 0);
 }
 
 const waitingReminders = () =>
@@ -419,6 +419,7 @@ test('a request for news that nobody answers holds up no other', async () => {
   await phone.signIn(ALEX);
   clinic.faults.push({ path: '*/td-1', delayInMilliseconds: 3_600_000, times: 1 });
   const look = () => phone.dispatch(actions.retrieveDiaryUpdates.request('td-1'));
+  const hasLookFailed = () => hasFailed(actions.retrieveDiaryUpdates)(phone.state());
   look();
   await vi.waitUntil(() => clinic.faults.length === 0);
   const { entries: sent, latestUpdateNumber } = clinicDiary(ALEX);
@@ -429,7 +430,14 @@ test('a request for news that nobody answers holds up no other', async () => {
   await phone.until(() => entries().length === 2);
   await phone.passWhileAsking(60);
   await phone.settle();
-  expect(hasFailed(actions.retrieveDiaryUpdates)(phone.state())).toBe(true);
+  expect(hasLookFailed()).toBe(false);
+
+  clinic.faults.push({ path: '*/td-1', delayInMilliseconds: 3_600_000, times: 1 });
+  look();
+  await vi.waitUntil(() => clinic.faults.length === 0);
+  await phone.passWhileAsking(60);
+  await phone.settle();
+  expect(hasLookFailed()).toBe(true);
 });
 
 test('an entry that this version cannot read hides no other, and comes again', async () => {

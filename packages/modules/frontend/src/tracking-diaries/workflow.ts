@@ -2,7 +2,7 @@ import type { SagaDependencies } from '@ql/application/start-up';
 import { putAfter } from '@ql/application/workflows';
 import { LocalDateTime } from '@ql/core/dates';
 import { hasFailed } from '@ql/state/failures';
-import { trackingDiariesActions } from '@ql/state/tracking-diaries';
+import { trackingDiariesActions, trackingEntryRecords } from '@ql/state/tracking-diaries';
 import type { RootState } from '@ql/state/store';
 import { select } from 'typed-redux-saga';
 
@@ -35,7 +35,13 @@ export function* trackingDiariesFrontendSaga({ clock }: SagaDependencies) {
       if (!diaries || !user) return [];
       const hasLookFailed = hasFailed(actions.retrieveNewDiary)(state);
       return cardsOf(
-        { ...trackingDiaries, diaries, hasLookFailed, user },
+        {
+          ...trackingDiaries,
+          entries: trackingEntryRecords.listIn(state),
+          diaries,
+          hasLookFailed,
+          user,
+        },
         LocalDateTime.now(clock),
       );
     },

@@ -29,7 +29,7 @@ export function IrrigationListHead() {
   const { description, extendedDescription } = transanalIrrigationLook(useOfferedType());
   const hasMedication = useSelector(hasMedicationSelector);
   const isEmpty = useSelector(
-    ({ transanalIrrigations }: RootState) => transanalIrrigations.recorded.length === 0,
+    ({ transanalIrrigations }: RootState) => transanalIrrigations.recorded.byId.size === 0,
   );
   const canExpand = hasMedication && extendedDescription !== '';
   return (

@@ -1,14 +1,13 @@
 import type { LocalDate, LocalDateTime } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { TransanalIrrigation } from '@ql/domain/transanal-irrigations';
-import { transanalIrrigationsSelector } from '@ql/state/transanal-irrigations';
+import { transanalIrrigationRecords } from '@ql/state/transanal-irrigations';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useSelector } from 'react-redux';
 
 import { routing } from '../navigation';
 import { styled } from '../theme';
-import { HistoryList, Text, useToday } from '../widgets';
+import { HistoryList, Text, useAllRecords, useToday } from '../widgets';
 import { IrrigationListHead } from './list-head';
 import { transanalIrrigationLook } from './registry';
 import { IrrigationResultIcon } from './result-icon';
@@ -31,7 +30,7 @@ export function IrrigationListScreen() {
   const today = useToday();
   return (
     <HistoryList
-      items={useSelector(transanalIrrigationsSelector)}
+      items={useAllRecords(transanalIrrigationRecords)}
       whenOf={whenOf}
       showsTime
       labelOf={useCallback((when: LocalDateTime) => monthOf(when, today), [today])}

@@ -3,6 +3,7 @@ export * from './activity-date';
 export * from './activity-indicator';
 export * from './activity-result-icon';
 export * from './add-to-calendar-button';
+export * from './all-records';
 export * from './announce';
 export * from './arrangement';
 export * from './background';

@@ -175,6 +175,24 @@ const layer: Readonly<Record<string, (open: Open) => Promise<void>>> = {
     refused(() => database.objects<{ tilte: string }>('Goal', { orderBy: 'tilte' }), 'tilte');
   },
 
+  async 'what has grown for years is read in parts, the newest first'(open) {
+    const database = await openGoals(open);
+    const [labels, tasks] = [['a'], [run, walk]];
+    database.write(() => {
+      for (let id = 1; id <= 5; id++) {
+        database.create(Goal, { id, title: `${id % 2}`, done: false, labels, tasks }, 'update');
+      }
+    });
+    const idsIn = (goals: readonly Goal[]) => goals.map(({ id }) => id);
+    equal(Array.from(database.portions(Goal, 2), idsIn), [[5, 4], [3, 2], [1]]);
+    const [newest] = database.objects(Goal, { descending: true, limit: 1, without: 'tasks' });
+    if (!newest) throw new Error('The goal is gone');
+    equal([newest.id, newest.labels, newest.tasks], [5, labels, []]);
+    equal([...database.items(newest, 'tasks', 1)], [[walk], [run]]);
+    const goalsWith = (...items: Task[]) => idsIn(database.holdersAtEnd(Goal, 'tasks', items));
+    equal([goalsWith(...database.objects(Task)), goalsWith()], [[1, 2, 3, 4, 5], []]);
+  },
+
   async 'what was read never changes'(open) {
     const database = await openThreeGoals(open);
     const goals = database.objects(Goal, { where: { done: false } });

@@ -44,12 +44,57 @@ export class View {
   /** Without an order they come as they were created. */
   objects<T>(type: Type<T>, query: Query<T> = {}): T[] {
     const model = this.model(type);
-    return this.read(model, this.rows(model, query));
+    return this.read(model, this.rows(model, query), query.without);
   }
 
   object<T>(type: Type<T>, key: string | number): T | undefined {
     const model = this.model(type);
     return this.read<T>(model, this.rows(model, { where: { [model.key]: key } }))[0];
+  }
+
+  /** Of each type the latest objects, by this field. They come as they were created. */
+  latest<T extends { type: string }>(
+    type: Type<T>,
+    field: keyof T & string,
+    types: readonly { readonly key: string }[],
+    count: number,
+  ): T[] {
+    const model = this.model(type);
+    const latestOf = { orderBy: field, descending: true, limit: count };
+    const rows = types
+      .flatMap(({ key }) => this.rows(model, { where: { type: key }, ...latestOf }))
+      .sort((a, b) => a.id - b.id);
+    return this.read(model, rows);
+  }
+
+  /** All objects of a type, the newest first, in portions that are read when they are asked for. */
+  *portions<T>(type: Type<T>, size: number): Generator<T[]> {
+    const model = this.model(type);
+    const sql = `SELECT id, doc FROM ${this.table(model)} WHERE id < ? ORDER BY id DESC LIMIT ?`;
+    for (let before = Number.MAX_SAFE_INTEGER; ;) {
+      const rows = this.find(sql, [before, size]);
+      const last = rows.at(-1);
+      if (!last) return;
+      yield this.read(model, rows);
+      before = last.id;
+    }
+  }
+
+  /** What an object that was read has in a list, the last ones first, in such portions, too. */
+  *items<T extends object, Name extends keyof T & string>(
+    object: T,
+    name: Name,
+    size: number,
+  ): Generator<T[Name]> {
+    const { type, id } = storedRowOf(object);
+    const field = this.model(type).field(name);
+    const target = this.model(field.type);
+    const [row] = this.documents(this.model(type), [id]);
+    const stored: readonly unknown[] = row ? JSON.parse(row.doc)[name] : [];
+    for (let end = stored.length; end > 0; end -= size) {
+      const [items] = this.restore(target, [stored.slice(Math.max(0, end - size), end)]);
+      yield items as T[Name];
+    }
   }
 
   /** Whether there is such an object, without reading it. */
@@ -63,6 +108,18 @@ export class View {
     const items = `SELECT value FROM json_each(doc, '$.${model.field(list).name}')`;
     const sql = `SELECT id, doc FROM ${this.table(model)} WHERE ? IN (${items}) ORDER BY id`;
     return this.read(model, this.find(sql, [storedRowOf(item).id]));
+  }
+
+  /** Those in whose list one of these stands first or last: for that there can be indexes. */
+  holdersAtEnd<T>(type: Type<T>, list: keyof T & string, items: readonly object[]): T[] {
+    const model = this.model(type);
+    const ids = JSON.stringify(items.map((item) => storedRowOf(item).id));
+    const ends = ['0', '#-1'].map(
+      (place) =>
+        `doc->>'$.${model.field(list).name}[${place}]' IN (SELECT value FROM json_each(?))`,
+    );
+    const sql = `SELECT id, doc FROM ${this.table(model)} WHERE ${ends.join(' OR ')} ORDER BY id`;
+    return this.read(model, this.find(sql, [ids, ids]));
   }
 
   /** The objects of a type to which no other object links. */
@@ -119,16 +176,23 @@ export class View {
     return `(SELECT id FROM ${this.table(target)} WHERE id = ${value})`;
   }
 
-  protected read<T>(model: Model, rows: readonly StoredRow[]): T[] {
+  protected read<T>(model: Model, rows: readonly StoredRow[], without?: string): T[] {
     const objects = rows.map(({ id }) => withRow(model.create(), { type: model.name, id }));
     const documents = rows.map(({ doc }) => JSON.parse(doc));
-    return this.fill(model, objects, documents) as T[];
+    return this.fill(model, objects, documents, without) as T[];
   }
 
-  private fill(model: Model, objects: Values[], documents: readonly Values[]): Values[] {
+  private fill(
+    model: Model,
+    objects: Values[],
+    documents: readonly Values[],
+    without?: string,
+  ): Values[] {
     if (!objects.length) return objects;
     for (const field of model.fields.values()) {
-      const stored = documents.map((document) => document[field.name] ?? field.initial);
+      const stored = documents.map((document) =>
+        field.name === without ? field.initial : (document[field.name] ?? field.initial),
+      );
       const values = field.isObject ? this.restore(this.model(field.type), stored) : stored;
       objects.forEach((object, index) => {
         object[field.name] = values[index];

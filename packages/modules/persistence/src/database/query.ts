@@ -56,13 +56,13 @@ export function select(table: string, query: Selection, column: (field: string) 
     }
   }
 
+  const found = conditions.length > 0 ? ` WHERE ${conditions.join(' AND ')}` : '';
+  const first =
+    query.distinct &&
+    ` WHERE id IN (SELECT min(id) FROM ${table} AS self${found} GROUP BY ${column(query.distinct)})`;
   const direction = query.descending ? 'DESC' : 'ASC';
   const order = query.orderBy ? [column(query.orderBy), 'id'] : ['id'];
-  const sql = [
-    `SELECT ${query.distinct ? 'min(id) AS id' : 'id'}, doc FROM ${table} AS self`,
-    conditions.length && `WHERE ${conditions.join(' AND ')}`,
-    query.distinct && `GROUP BY ${column(query.distinct)}`,
-    `ORDER BY ${order.map((term) => `${term} ${direction}`).join(', ')} LIMIT ?`,
-  ];
-  return { sql: sql.filter(Boolean).join(' '), params: [...params, query.limit ?? -1] };
+  const ordered = order.map((term) => `${term} ${direction}`).join(', ');
+  const sql = `SELECT id, doc FROM ${table} AS self${first ?? found} ORDER BY ${ordered} LIMIT ?`;
+  return { sql, params: [...params, query.limit ?? -1] };
 }

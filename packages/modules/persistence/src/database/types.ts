@@ -29,6 +29,8 @@ export interface Query<T> {
   limit?: number;
   /** The first stored object of each value of this field. */
   distinct?: keyof T & string;
+  /** A list that stays empty: `items` reads it. */
+  without?: keyof T & string;
 }
 
 export type Condition<V> =

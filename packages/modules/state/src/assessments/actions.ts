@@ -8,7 +8,7 @@ import type {
 } from '@ql/domain/assessments';
 import type { QuestionResponse } from '@ql/domain/questions';
 
-import { action, asyncAction } from '../kit';
+import { action, asyncAction, type Extent, type Read } from '../kit';
 
 export interface InProgressAssessment {
   readonly assessment: Assessment;
@@ -30,7 +30,7 @@ export const assessmentActions = {
   removeResponse: action<QuestionResponse>('@@assessment/REMOVE_RESPONSE'),
   finish: asyncAction<void, FinishedAssessment>('@@assessment/FINISH'),
   abandon: action('@@assessment/ABANDON'),
-  loadCompleted: asyncAction<void, readonly CompletedAssessment[]>('@@assessment/LOAD_COMPLETED'),
+  loadCompleted: asyncAction<Extent, Read<CompletedAssessment>>('@@assessment/LOAD_COMPLETED'),
   loadArticles: asyncAction<void, RelatedArticles>('@@assessment/LOAD_ARTICLES'),
   loadNext: asyncAction<void, readonly AssessmentOccurrence[]>('@@assessment/LOAD_NEXT'),
   schedule: asyncAction<AssessmentSchedule, AssessmentOccurrence>('@@assessment/SCHEDULE'),

@@ -4,6 +4,7 @@ import {
   defineAssessment,
   registerAssessmentType,
   type AssessmentType,
+  type CompletedAssessment,
 } from '@ql/domain/assessments';
 import { BooleanQuestion, item } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
@@ -22,6 +23,9 @@ registerAssessmentType(sleep);
 const completed = (type: AssessmentType, id: string, day: number) =>
   type.completedAssessment.restore(id, ZonedDateTime.parse(`2024-03-0${day}T08:00Z`), new Map());
 
+const latest = (...records: readonly CompletedAssessment[]) =>
+  ({ extent: 'latest', records }) as const;
+
 const occurrenceOf = (key: string) =>
   new AssessmentSchedule(key, Period.ofDays(1), LocalDate.of(2024, 3, 5), LocalTime.NOON)
     .firstOccurrence;
@@ -30,15 +34,15 @@ test('completed questionnaires are added to those that are there, occurrences re
   const store = createReduxStore();
   const slice = () => store.getState().assessments;
   const { loadCompleted, loadNext, schedule } = assessmentActions;
-  store.dispatch(loadCompleted.success([completed(mood, 'a', 1), completed(mood, 'b', 2)]));
-  store.dispatch(loadCompleted.success([completed(mood, 'b', 3)]));
+  store.dispatch(loadCompleted.success(latest(completed(mood, 'a', 1), completed(mood, 'b', 2))));
+  store.dispatch(loadCompleted.success(latest(completed(mood, 'b', 3))));
   store.dispatch(schedule.success(occurrenceOf('MOOD')));
   store.dispatch(loadNext.success([occurrenceOf('SLEEP')]));
-  expect([...slice().completed.keys()]).toEqual(['a', 'b']);
+  expect([...slice().completed.byId.keys()]).toEqual(['a', 'b']);
   expect([...slice().next.keys()]).toEqual(['SLEEP']);
 
   const before = slice();
-  store.dispatch(loadCompleted.success([]));
+  store.dispatch(loadCompleted.success(latest()));
   store.dispatch(loadNext.success([]));
   expect(() => store.dispatch(loadNext.success([occurrenceOf('GONE')]))).toThrow('GONE');
   expect(slice()).toBe(before);
@@ -66,10 +70,10 @@ test('the list of one type stays the same object while others are completed', ()
   const store = createReduxStore();
   const moods = () => completedAssessmentsOfTypeSelector(store.getState(), mood);
   const { loadCompleted } = assessmentActions;
-  store.dispatch(loadCompleted.success([completed(mood, 'a', 1), completed(mood, 'b', 2)]));
+  store.dispatch(loadCompleted.success(latest(completed(mood, 'a', 1), completed(mood, 'b', 2))));
   const before = moods();
   expect(before.map(({ id }) => id)).toEqual(['b', 'a']);
-  store.dispatch(loadCompleted.success([completed(sleep, 'c', 3)]));
+  store.dispatch(loadCompleted.success(latest(completed(sleep, 'c', 3))));
   expect(completedAssessmentsOfTypeSelector(store.getState(), sleep)).toHaveLength(1);
   expect(moods()).toBe(before);
 });

@@ -2,11 +2,13 @@ import {
   assessmentTypeFromCompletedAssessment,
   assessmentTypes,
   type AssessmentType,
+  type CompletedAssessment,
 } from '@ql/domain/assessments';
 import { createSelector } from 'reselect';
 
-import { byPlaceAmong, groupBy, keepingEqualLists, latestFirst } from '../kit';
+import { byPlaceAmong, groupBy, keepingEqualLists, latestFirst, type RecordKind } from '../kit';
 import type { RootState } from '../store';
+import { assessmentActions } from './actions';
 
 export const assessmentsSelector = (state: RootState) => state.assessments;
 export const inProgressAssessmentSelector = (state: RootState) =>
@@ -29,20 +31,21 @@ export const orderedAvailableAssessmentTypesSelector = createSelector(
     ),
 );
 
-export const completedAssessmentsSelector = (state: RootState) => state.assessments.completed;
 export const completedAssessmentSelector = (state: RootState, id: string) =>
-  state.assessments.completed.get(id);
+  state.assessments.completed.byId.get(id);
 
 const completedAssessmentsArraySelector = createSelector(
-  completedAssessmentsSelector,
+  (state: RootState) => state.assessments.completed.byId,
   (completed) => [...completed.values()],
 );
 
-/** The latest first. */
-export const completedAssessmentListSelector = createSelector(
-  completedAssessmentsArraySelector,
-  (completed) => latestFirst(completed, ({ whenCompleted }) => whenCompleted),
-);
+export const completedAssessmentRecords: RecordKind<RootState, CompletedAssessment> = {
+  recordsIn: ({ assessments }) => assessments.completed,
+  load: assessmentActions.loadCompleted,
+  listIn: createSelector(completedAssessmentsArraySelector, (completed) =>
+    latestFirst(completed, ({ whenCompleted }) => whenCompleted),
+  ),
+};
 
 export const completedAssessmentsByTypeSelector = createSelector(
   completedAssessmentsArraySelector,

@@ -8,14 +8,23 @@ import {
 } from '@ql/domain/assessments';
 import { registeredTypes } from '@ql/domain/registries';
 
-import { mapBy, reducer, withEntries, withEntry, withoutEntry } from '../kit';
+import {
+  mapBy,
+  nothingRead,
+  reducer,
+  withEntry,
+  withoutEntry,
+  withRead,
+  withRecord,
+  type Records,
+} from '../kit';
 import { assignmentChanged } from '../products/actions';
 import { assessmentActions, type InProgressAssessment, type RelatedArticles } from './actions';
 
 export interface AssessmentsState {
   /** Absent until the clinic's products are known. */
   readonly available?: readonly AssessmentType[];
-  readonly completed: ReadonlyMap<string, CompletedAssessment>;
+  readonly completed: Records<CompletedAssessment>;
   /** By the key of the questionnaire's type. */
   readonly next: ReadonlyMap<string, AssessmentOccurrence>;
   readonly inProgress?: InProgressAssessment;
@@ -23,7 +32,7 @@ export interface AssessmentsState {
   readonly articles: RelatedArticles;
 }
 
-const initial: AssessmentsState = { completed: new Map(), next: new Map(), articles: new Map() };
+const initial: AssessmentsState = { completed: nothingRead, next: new Map(), articles: new Map() };
 
 function inProgress(slice: AssessmentsState, attempt: string) {
   if (slice.inProgress) return slice.inProgress.assessment;
@@ -50,12 +59,12 @@ export const assessmentsReducer = reducer<AssessmentsState>(initial, (when) => {
     inProgress: { assessment: inProgress(slice, 'remove').withoutResponse(response) },
   }));
   when(assessmentActions.finish.success, (slice, { completedAssessment, nextOccurrence }) => {
-    if (slice.completed.has(completedAssessment.id)) {
+    if (slice.completed.byId.has(completedAssessment.id)) {
       throw new IllegalStateError('Assessment already exists in the completed list');
     }
     return {
       ...slice,
-      completed: withEntry(slice.completed, completedAssessment.id, completedAssessment),
+      completed: withRecord(slice.completed, completedAssessment),
       next: nextOccurrence
         ? withEntry(slice.next, nextOccurrence.schedule.type, nextOccurrence)
         : slice.next,
@@ -67,9 +76,9 @@ export const assessmentsReducer = reducer<AssessmentsState>(initial, (when) => {
     if (!slice.inProgress) throw new IllegalStateError('No assessment currently in-progress');
     return { ...slice, inProgress: undefined };
   });
-  when(assessmentActions.loadCompleted.success, (slice, loaded) => ({
+  when(assessmentActions.loadCompleted.success, (slice, read) => ({
     ...slice,
-    completed: withEntries(slice.completed, loaded, ({ id }) => id),
+    completed: withRead(slice.completed, read),
   }));
   when(assessmentActions.loadArticles.success, (slice, articles) => ({ ...slice, articles }));
   when(assessmentActions.loadNext.success, (slice, occurrences) =>

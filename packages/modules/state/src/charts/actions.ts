@@ -1,9 +1,12 @@
 import type { Chart, ChartCategory } from '@ql/domain/charts';
 
-import { action } from '../kit';
+import { action, type RecordKind } from '../kit';
 import type { RootState } from '../store';
 
-export type AvailableChart = Chart<RootState>;
+export interface AvailableChart extends Chart<RootState> {
+  /** What its points are made of. */
+  readonly records: RecordKind<RootState>;
+}
 
 export interface ChartsOfCategory {
   readonly category: ChartCategory;

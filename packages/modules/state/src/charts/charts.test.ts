@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 
+import { measurementRecords } from '../measurements';
 import { createReduxStore } from '../store';
 import { availableChartsSelector, chartsFrontendActions, type AvailableChart } from '.';
 
@@ -14,6 +15,7 @@ const chartOf = (category: AvailableChart['category']): AvailableChart => ({
   getPoints: () => [],
   getTooltip: () => '',
   forceRerenderSelector: () => 0,
+  records: measurementRecords,
 });
 
 test('categories stand in their order, and one without charts goes', () => {

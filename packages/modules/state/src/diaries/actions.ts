@@ -1,7 +1,13 @@
 import type { Period, ZonedDateTime } from '@ql/core/dates';
-import type { Diary, DiaryEntry, DiaryType, FinishedDiary } from '@ql/domain/diaries';
+import type {
+  Diary,
+  DiaryEntry,
+  DiaryType,
+  FinishedDiary,
+  FinishedDiaryOutline,
+} from '@ql/domain/diaries';
 
-import { action, asyncAction } from '../kit';
+import { action, asyncAction, type Extent, type Read } from '../kit';
 
 export interface DiaryStart {
   /** How the view of the new diary opens, if it does. */
@@ -29,7 +35,10 @@ export const diariesActions = {
   >('@@diary/DIARY_VIEWED'),
   finishDiary: asyncAction<Diary, FinishedDiary>('@@diary/FINISH_DIARY'),
   loadActiveDiaries: asyncAction<void, readonly Diary[]>('@@diary/LOAD_ACTIVE_DIARIES'),
-  loadFinishedDiaries: asyncAction<void, readonly FinishedDiary[]>('@@diary/LOAD_FINISHED_DIARIES'),
+  loadFinishedDiaries: asyncAction<Extent, Read<FinishedDiaryOutline>>(
+    '@@diary/LOAD_FINISHED_DIARIES',
+  ),
+  openFinishedDiary: asyncAction<string, FinishedDiary>('@@diary/OPEN_FINISHED_DIARY'),
   printDiary: action<Diary>('@@diary/PRINT_DIARY'),
   startDiary: asyncAction<
     DiaryStart & { readonly diaryType: DiaryType },

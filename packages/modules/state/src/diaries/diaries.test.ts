@@ -4,7 +4,7 @@ import { answeredForm } from '@ql/domain/questions';
 import { expect, test } from 'vitest';
 
 import { createReduxStore } from '../store';
-import { diariesActions } from '.';
+import { diariesActions, finishedDiaryRecords } from '.';
 
 const on = (day: number) => ZonedDateTime.parse(`2024-03-0${day}T08:00Z`);
 
@@ -58,5 +58,5 @@ test('a diary starts once the active ones are known, changes in its place, and e
     store.dispatch(diariesActions.finishDiary.success({ ...diaryOf(id), whenFinished: on(day) }));
   }
   expect(slice().active?.size).toBe(0);
-  expect(slice().completed.map(({ id }) => id)).toEqual(['new', 'old']);
+  expect(finishedDiaryRecords.listIn(store.getState()).map(({ id }) => id)).toEqual(['new', 'old']);
 });

@@ -1,19 +1,29 @@
-import { diaryTypes } from '@ql/domain/diaries';
+import { diaryTypes, type FinishedDiaryOutline } from '@ql/domain/diaries';
 import { createSelector } from 'reselect';
 
-import { byPlaceAmong } from '../kit';
+import { byPlaceAmong, latestFirst, type RecordKind } from '../kit';
 import type { RootState } from '../store';
+import { diariesActions } from './actions';
 
 export const activeDiariesSelector = (state: RootState) => state.diaries.active;
-export const completedDiariesSelector = (state: RootState) => state.diaries.completed;
+
+/** The latest first. */
+export const finishedDiaryRecords: RecordKind<RootState, FinishedDiaryOutline> = {
+  recordsIn: ({ diaries }) => diaries.finished,
+  load: diariesActions.loadFinishedDiaries,
+  listIn: createSelector(
+    ({ diaries }: RootState) => diaries.finished.byId,
+    (finished) => latestFirst([...finished.values()], ({ whenFinished }) => whenFinished),
+  ),
+};
+
 export const availableDiaryTypesSelector = (state: RootState) => state.diaries.available;
 
 export const activeDiaryByIdSelector = (state: RootState, id: string) =>
   [...(state.diaries.active?.values() ?? [])].find((diary) => diary.id === id);
 
 export const diaryByIdSelector = (state: RootState, id: string) =>
-  activeDiaryByIdSelector(state, id) ??
-  completedDiariesSelector(state).find((diary) => diary.id === id);
+  activeDiaryByIdSelector(state, id) ?? state.diaries.opened.get(id);
 
 /** In the order of display. */
 export const orderedAvailableDiaryTypesSelector = createSelector(

@@ -5,28 +5,37 @@ import {
   type DiaryEntry,
   type DiaryType,
   type FinishedDiary,
+  type FinishedDiaryOutline,
 } from '@ql/domain/diaries';
 import { registeredTypes } from '@ql/domain/registries';
 
-import { latestFirst, mapBy, reducer, withEntry, without, withoutEntry } from '../kit';
+import {
+  mapBy,
+  nothingRead,
+  reducer,
+  withEntry,
+  without,
+  withoutEntry,
+  withRead,
+  withRecord,
+  type Records,
+} from '../kit';
 import { assignmentChanged } from '../products/actions';
 import { diariesActions } from './actions';
 
 export interface DiariesState {
   /** One for each type, by the type's key. Absent until they are loaded. */
   readonly active?: ReadonlyMap<string, Diary>;
-  /** The latest first. */
-  readonly completed: readonly FinishedDiary[];
+  readonly finished: Records<FinishedDiaryOutline>;
+  /** The finished ones that the patient has seen since the login, by their ids. */
+  readonly opened: ReadonlyMap<string, FinishedDiary>;
   /** Absent until the clinic's products are known. */
   readonly available?: readonly DiaryType[];
 }
 
-const initial: DiariesState = { completed: [] };
+const initial: DiariesState = { finished: nothingRead, opened: new Map() };
 
 const typeKeyOf = ({ type }: Diary) => type.key;
-
-const inOrder = (diaries: readonly FinishedDiary[]) =>
-  latestFirst(diaries, ({ whenFinished }) => whenFinished);
 
 const withActive = (slice: DiariesState, diary: Diary): DiariesState => ({
   ...slice,
@@ -56,9 +65,13 @@ export const diariesReducer = reducer<DiariesState>(initial, (when) => {
     ...slice,
     active: mapBy(diaries, typeKeyOf),
   }));
-  when(diariesActions.loadFinishedDiaries.success, (slice, diaries) => ({
+  when(diariesActions.loadFinishedDiaries.success, (slice, read) => ({
     ...slice,
-    completed: inOrder(diaries),
+    finished: withRead(slice.finished, read),
+  }));
+  when(diariesActions.openFinishedDiary.success, (slice, diary) => ({
+    ...slice,
+    opened: withEntry(slice.opened, diary.id, diary),
   }));
   when(diariesActions.startDiary.success, (slice, { diary }) => {
     if (slice.active) return withActive(slice, diary);
@@ -71,7 +84,8 @@ export const diariesReducer = reducer<DiariesState>(initial, (when) => {
   });
   when(diariesActions.finishDiary.success, (slice, diary) => ({
     ...withoutActive(slice, diary),
-    completed: inOrder([...slice.completed, diary]),
+    finished: withRecord(slice.finished, diary),
+    opened: withEntry(slice.opened, diary.id, diary),
   }));
   when(diariesActions.abandonDiary.success, withoutActive);
   when(diariesActions.addEntries.success, (slice, { diaryId, addedEntries }) =>
@@ -91,10 +105,9 @@ export const diariesReducer = reducer<DiariesState>(initial, (when) => {
   when(diariesActions.diaryViewed.success, (slice, { diary: { id, whenLastSeen } }) => {
     const diary = activeById(slice, id);
     if (diary) return withActive(slice, { ...diary, whenLastSeen });
-    const completed = slice.completed.map((one) =>
-      one.id === id ? { ...one, whenLastSeen } : one,
-    );
-    return { ...slice, completed };
+    const finished = slice.opened.get(id);
+    if (!finished) return slice;
+    return { ...slice, opened: withEntry(slice.opened, id, { ...finished, whenLastSeen }) };
   });
   when(assignmentChanged, (slice, { options }) => ({
     ...slice,

@@ -2,7 +2,6 @@ import type { ZonedDateTime } from '@ql/core/dates';
 import { isTakenAdministration, type Administration } from '@ql/domain/medication';
 import { createSelector } from 'reselect';
 
-import { completedAssessmentsSelector } from '../assessments';
 import { latestFirst } from '../kit';
 import { administrationsSelector, type AdministrationRecord } from '../medication';
 import type { RootState } from '../store';
@@ -39,7 +38,7 @@ const noLinks: EpisodeReport['related'] = [];
 /** What was recorded for the report. Nothing while one of them has yet to be loaded. */
 export const recordsForActiveEpisodeSelector = createSelector(
   (state: RootState) => state.episodes.active?.related ?? noLinks,
-  completedAssessmentsSelector,
+  (state: RootState) => state.assessments.completed.byId,
   (state: RootState) => state.medication.administrations,
   (related, completed, administrations) => {
     const ids = related.map(({ relatedId }) => relatedId);

@@ -1,6 +1,6 @@
 import type { InvoluntaryEvent } from '@ql/domain/involuntary-events';
 
-import { action, asyncAction } from '../kit';
+import { action, asyncAction, type Extent, type Read } from '../kit';
 
 export const involuntaryEventsActions = {
   reportedInvoluntaryEventOpened: action<InvoluntaryEvent>(
@@ -9,7 +9,7 @@ export const involuntaryEventsActions = {
   recordInvoluntaryEvent: asyncAction<InvoluntaryEvent, InvoluntaryEvent>(
     '@@involuntary-events/RECORD_INVOLUNTARY_EVENT',
   ),
-  loadInvoluntaryEvents: asyncAction<void, readonly InvoluntaryEvent[]>(
+  loadInvoluntaryEvents: asyncAction<Extent, Read<InvoluntaryEvent>>(
     '@@involuntary-events/LOAD_INVOLUNTARY_EVENTS',
   ),
 };

@@ -1,17 +1,28 @@
-import { whenItHappened, type InvoluntaryEventType } from '@ql/domain/involuntary-events';
+import {
+  whenItHappened,
+  type InvoluntaryEvent,
+  type InvoluntaryEventType,
+} from '@ql/domain/involuntary-events';
 import { createSelector } from 'reselect';
 
-import { groupBy, keepingEqualLists, latestFirst } from '../kit';
+import { groupBy, keepingEqualLists, latestFirst, type RecordKind } from '../kit';
 import type { RootState } from '../store';
+import { involuntaryEventsActions } from './actions';
 
 export const availableInvoluntaryEventTypesSelector = (state: RootState) =>
   state.involuntaryEvents.available;
 
 /** The latest first. */
-export const involuntaryEventsSelector = createSelector(
-  (state: RootState) => state.involuntaryEvents.involuntaryEvents,
-  (events) => latestFirst(events.toReversed(), whenItHappened),
+const involuntaryEventsSelector = createSelector(
+  (state: RootState) => state.involuntaryEvents.involuntaryEvents.byId,
+  (events) => latestFirst([...events.values()].toReversed(), whenItHappened),
 );
+
+export const involuntaryEventRecords: RecordKind<RootState, InvoluntaryEvent> = {
+  recordsIn: (state) => state.involuntaryEvents.involuntaryEvents,
+  load: involuntaryEventsActions.loadInvoluntaryEvents,
+  listIn: involuntaryEventsSelector,
+};
 
 const involuntaryEventsByTypeSelector = createSelector(involuntaryEventsSelector, (events) =>
   groupBy(events, ({ type }) => type),
@@ -25,4 +36,4 @@ export const involuntaryEventsOfTypeSelector = createSelector(
 );
 
 export const involuntaryEventByIdSelector = (state: RootState, id: string) =>
-  state.involuntaryEvents.involuntaryEvents.find((event) => event.id === id);
+  state.involuntaryEvents.involuntaryEvents.byId.get(id);

@@ -1,5 +1,6 @@
 export * from './actions';
 export * from './collections';
+export * from './records';
 export * from './reducer';
 export * from './selectors';
 export * from './times';

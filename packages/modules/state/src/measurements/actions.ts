@@ -1,9 +1,9 @@
 import type { Measurement } from '@ql/domain/measurements';
 
-import { asyncAction } from '../kit';
+import { asyncAction, type Extent, type Read } from '../kit';
 
 export const measuresActions = {
-  loadMeasurements: asyncAction<void, readonly Measurement[]>('@@measures/LOAD_MEASUREMENT'),
+  loadMeasurements: asyncAction<Extent, Read<Measurement>>('@@measures/LOAD_MEASUREMENT'),
   recordMeasurement: asyncAction<
     Pick<Measurement, 'quantity' | 'whenMeasured' | 'type'>,
     Measurement

@@ -1,18 +1,25 @@
 import type { Measurement, MeasurementType } from '@ql/domain/measurements';
 import { createSelector } from 'reselect';
 
-import { groupBy, keepingEqualLists, latestFirst } from '../kit';
+import { groupBy, keepingEqualLists, latestFirst, type RecordKind } from '../kit';
 import type { RootState } from '../store';
+import { measuresActions } from './actions';
 
 const whenMeasured = (measurement: Measurement) => measurement.whenMeasured;
 
 export const availableMeasuresSelector = (state: RootState) => state.measures.available;
-const measurementsMapSelector = (state: RootState) => state.measures.measurements;
 
 /** The latest first. Of two at the same time the one recorded later comes first. */
-export const measurementsSelector = createSelector(measurementsMapSelector, (measurements) =>
-  latestFirst([...measurements.values()].toReversed(), whenMeasured),
+const measurementsSelector = createSelector(
+  (state: RootState) => state.measures.measurements.byId,
+  (measurements) => latestFirst([...measurements.values()].toReversed(), whenMeasured),
 );
+
+export const measurementRecords: RecordKind<RootState, Measurement> = {
+  recordsIn: ({ measures }) => measures.measurements,
+  load: measuresActions.loadMeasurements,
+  listIn: measurementsSelector,
+};
 
 const measurementsByTypeSelector = createSelector(measurementsSelector, (measurements) =>
   groupBy(measurements, ({ type }) => type),

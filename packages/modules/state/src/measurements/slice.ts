@@ -1,25 +1,25 @@
 import { measurementType, type Measurement, type MeasurementType } from '@ql/domain/measurements';
 import { registeredTypes } from '@ql/domain/registries';
 
-import { mapBy, reducer, withEntry } from '../kit';
+import { nothingRead, reducer, withRead, withRecord, type Records } from '../kit';
 import { assignmentChanged } from '../products/actions';
 import { measuresActions } from './actions';
 
 export interface MeasuresState {
   readonly available: readonly MeasurementType[];
-  readonly measurements: ReadonlyMap<string, Measurement>;
+  readonly measurements: Records<Measurement>;
 }
 
-const initial: MeasuresState = { available: [], measurements: new Map() };
+const initial: MeasuresState = { available: [], measurements: nothingRead };
 
 export const measuresReducer = reducer<MeasuresState>(initial, (when) => {
-  when(measuresActions.loadMeasurements.success, (slice, measurements) => ({
+  when(measuresActions.loadMeasurements.success, (slice, read) => ({
     ...slice,
-    measurements: mapBy(measurements, ({ id }) => id),
+    measurements: withRead(slice.measurements, read),
   }));
   when(measuresActions.recordMeasurement.success, (slice, measurement) => ({
     ...slice,
-    measurements: withEntry(slice.measurements, measurement.id, measurement),
+    measurements: withRecord(slice.measurements, measurement),
   }));
   when(assignmentChanged, (slice, { options }) => ({
     ...slice,

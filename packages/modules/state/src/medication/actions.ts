@@ -1,4 +1,4 @@
-import type { ZonedDateTime } from '@ql/core/dates';
+import type { LocalDate, ZonedDateTime } from '@ql/core/dates';
 import type {
   Administration,
   MatchedMedicinalProductAlias,
@@ -16,6 +16,13 @@ export type AdministrationRecord = Administration | MissedAdministration;
 export interface TimeRange {
   readonly earliest: ZonedDateTime;
   readonly latest: ZonedDateTime;
+}
+
+/** How far back the state has every record and every dose that waits for an answer. */
+export interface MedicationHistory {
+  readonly since: LocalDate;
+  /** There is nothing before. */
+  readonly isWhole: boolean;
 }
 
 export interface MedicationSearch {
@@ -59,14 +66,16 @@ export const medicationActions = {
     Named & { readonly schedule: MedicationSchedule; readonly replaced?: EndOfSchedule },
     MedicationSchedule
   >('@@medication/CREATE_SCHEDULE'),
-  loadAdministrations: asyncAction<TimeRange | undefined, readonly AdministrationRecord[]>(
+  loadAdministrations: asyncAction<TimeRange, readonly AdministrationRecord[]>(
     '@@medication/LOAD_ADMINISTRATIONS',
   ),
   loadMedicationData: asyncAction('@@medication/LOAD_MEDICATION_DATA'),
   loadUserMedication: asyncAction<void, readonly UserMedication[]>(
     '@@medication/LOAD_USER_MEDICATION',
   ),
-  loadPendingAdministrations: asyncAction<TimeRange | undefined, readonly PendingAdministration[]>(
+  /** The latest months, and further back with each `earlier`. */
+  loadHistory: asyncAction<'again' | 'earlier', MedicationHistory>('@@medication/LOAD_HISTORY'),
+  loadPendingAdministrations: asyncAction<TimeRange, readonly PendingAdministration[]>(
     '@@medication/LOAD_PENDING_ADMINISTRATIONS',
   ),
   loadUserMedicationAndPendingAdministrationsForSchedule: asyncAction<string, string>(

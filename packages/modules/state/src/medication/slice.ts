@@ -8,7 +8,12 @@ import {
 
 import { latestFirst, reducer, withEntries, without } from '../kit';
 import { assignmentChanged } from '../products/actions';
-import { medicationActions, type AdministrationRecord, type MedicationSearch } from './actions';
+import {
+  medicationActions,
+  type AdministrationRecord,
+  type MedicationHistory,
+  type MedicationSearch,
+} from './actions';
 
 export interface MedicationState {
   readonly available: boolean;
@@ -17,6 +22,8 @@ export interface MedicationState {
   readonly pendingAdministrations: readonly PendingAdministration[];
   /** Those loaded or recorded since the login. */
   readonly administrations: ReadonlyMap<string, AdministrationRecord>;
+  /** Absent until the history is opened. */
+  readonly history?: MedicationHistory;
   readonly medicationSearch?: MedicationSearch;
   readonly disclaimerUnderstood: boolean;
 }
@@ -54,6 +61,7 @@ export const medicationReducer = reducer<MedicationState>(initial, (when) => {
     ...slice,
     pendingAdministrations: latestFirst(pending, ({ date }) => date),
   }));
+  when(medicationActions.loadHistory.success, (slice, history) => ({ ...slice, history }));
   when(medicationActions.createSchedule.success, (slice, schedule) => {
     // A reload that was faster brought it with its name and its reminders.
     if (slice.userMedication.some((held) => held.schedule?.id === schedule.id)) return slice;

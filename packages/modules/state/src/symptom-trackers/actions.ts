@@ -1,7 +1,7 @@
 import type { ZonedDateTime } from '@ql/core/dates';
 import type { CBTSymptomObservation, CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 
-import { asyncAction } from '../kit';
+import { asyncAction, type Extent, type Read } from '../kit';
 
 interface Observed {
   readonly trackerId: string;
@@ -21,7 +21,7 @@ interface NewTracker {
 }
 
 export const symptomTrackerActions = {
-  loadCbtSymptomTrackers: asyncAction<void, readonly CBTSymptomTracker[]>(
+  loadCbtSymptomTrackers: asyncAction<Extent, Read<CBTSymptomTracker>>(
     '@@mental-duradu/LOAD_CBT_SYMPTOM_TRACKERS',
   ),
   recordCbtSymptomObservation: asyncAction<Observed, Observed>(

@@ -1,10 +1,20 @@
 import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 import { createSelector } from 'reselect';
 
-import { latestFirst } from '../kit';
+import { latestFirst, type RecordKind } from '../kit';
 import type { RootState } from '../store';
+import { symptomTrackerActions } from './actions';
 
-export const symptomTrackersSelector = (state: RootState) => state.mentalDuradu.cbtSymptomTrackers;
+const symptomTrackersSelector = createSelector(
+  (state: RootState) => state.mentalDuradu.cbtSymptomTrackers.byId,
+  (trackers) => [...trackers.values()],
+);
+
+export const symptomTrackerRecords: RecordKind<RootState, CBTSymptomTracker> = {
+  recordsIn: ({ mentalDuradu }) => mentalDuradu.cbtSymptomTrackers,
+  load: symptomTrackerActions.loadCbtSymptomTrackers,
+  listIn: symptomTrackersSelector,
+};
 
 function latestActivity({ start, observations }: CBTSymptomTracker) {
   const times = observations.map(({ whenObserved }) => whenObserved);
@@ -28,4 +38,4 @@ export const inactiveSymptomTrackersSelector = createSelector(symptomTrackersSel
 );
 
 export const symptomTrackerWithIdSelector = (state: RootState, id: string) =>
-  symptomTrackersSelector(state).find((tracker) => tracker.id === id);
+  state.mentalDuradu.cbtSymptomTrackers.byId.get(id);

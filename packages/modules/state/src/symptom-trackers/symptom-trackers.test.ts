@@ -16,7 +16,10 @@ const trackerOf = (id: string, day: number) => ({
 test('observations stand oldest first, and make their tracker the most recent', () => {
   const store = createReduxStore();
   store.dispatch(
-    symptomTrackerActions.loadCbtSymptomTrackers.success([trackerOf('a', 1), trackerOf('b', 2)]),
+    symptomTrackerActions.loadCbtSymptomTrackers.success({
+      extent: 'latest',
+      records: [trackerOf('a', 1), trackerOf('b', 2)],
+    }),
   );
   const observe = (trackerId: string, day: number) =>
     store.dispatch(

@@ -7,13 +7,13 @@ import type {
   WeeklyTrackingPlan,
 } from '@ql/domain/tracking-diaries';
 
-import { action, asyncAction } from '../kit';
+import { action, asyncAction, type Extent, type Read } from '../kit';
 
 export const trackingDiariesActions = {
   loadActiveDiaries: asyncAction<void, readonly TrackingDiary[]>(
     '@@tracking-diary/LOAD_ACTIVE_DIARIES',
   ),
-  loadEntries: asyncAction<string, readonly TrackingDiaryEntry[]>('@@tracking-diary/LOAD_ENTRIES'),
+  loadEntries: asyncAction<Extent, Read<TrackingDiaryEntry>>('@@tracking-diary/LOAD_ENTRIES'),
   startDiary: asyncAction<
     { readonly trackingDiaryType: TrackingDiaryType; readonly plan?: WeeklyTrackingPlan },
     TrackingDiary

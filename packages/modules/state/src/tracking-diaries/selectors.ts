@@ -1,10 +1,22 @@
+import type { TrackingDiaryEntry } from '@ql/domain/tracking-diaries';
 import { createSelector } from 'reselect';
 
+import { oldestFirst, type RecordKind } from '../kit';
 import type { RootState } from '../store';
 import { userSelector } from '../user';
+import { trackingDiariesActions } from './actions';
 
 export const activeTrackingDiariesSelector = (state: RootState) => state.trackingDiaries.active;
-export const trackingDiaryEntriesSelector = (state: RootState) => state.trackingDiaries.entries;
+
+/** The oldest first, without the removed ones. */
+export const trackingEntryRecords: RecordKind<RootState, TrackingDiaryEntry> = {
+  recordsIn: ({ trackingDiaries }) => trackingDiaries.entries,
+  load: trackingDiariesActions.loadEntries,
+  listIn: createSelector(
+    ({ trackingDiaries }: RootState) => trackingDiaries.entries.byId,
+    (entries) => oldestFirst([...entries.values()], ({ revisions: [{ when }] }) => when),
+  ),
+};
 
 export const activeTrackingDiaryByTypeSelector = (state: RootState, typeKey: string) =>
   state.trackingDiaries.active?.get(typeKey);

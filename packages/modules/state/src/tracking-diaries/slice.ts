@@ -1,12 +1,20 @@
 import { IllegalStateError } from '@ql/core/errors';
-import {
-  LATEST_REVISION_INDEX,
-  type TrackingDiary,
-  type TrackingDiaryEntry,
-  type TrackingDiaryType,
+import type {
+  TrackingDiary,
+  TrackingDiaryEntry,
+  TrackingDiaryType,
 } from '@ql/domain/tracking-diaries';
 
-import { mapBy, oldestFirst, reducer, withEntry, without } from '../kit';
+import {
+  mapBy,
+  nothingRead,
+  reducer,
+  withEntry,
+  without,
+  withRead,
+  withRecord,
+  type Records,
+} from '../kit';
 import { trackingDiariesActions } from './actions';
 
 export interface TrackingDiariesState {
@@ -15,8 +23,7 @@ export interface TrackingDiariesState {
   readonly active?: ReadonlyMap<string, TrackingDiary>;
   /** Those of which the platform has said that nobody keeps one yet. Of others that isn't known. */
   readonly unstarted: readonly TrackingDiaryType[];
-  /** The oldest first, without the removed ones. */
-  readonly entries: readonly TrackingDiaryEntry[];
+  readonly entries: Records<TrackingDiaryEntry>;
   /** How many new diaries the platform is being asked for. */
   readonly retrievingNewDiaryTaskCount: number;
 }
@@ -24,14 +31,11 @@ export interface TrackingDiariesState {
 const initial: TrackingDiariesState = {
   available: [],
   unstarted: [],
-  entries: [],
+  entries: nothingRead,
   retrievingNewDiaryTaskCount: 0,
 };
 
 const typeKeyOf = ({ type }: TrackingDiary) => type.key;
-
-const inOrder = (entries: readonly TrackingDiaryEntry[]) =>
-  oldestFirst(entries, ({ revisions }) => revisions[LATEST_REVISION_INDEX].when);
 
 /** A revision never changes: an entry that has the same ones is the same. */
 function hasSameRevisions(a: TrackingDiaryEntry, b: TrackingDiaryEntry | undefined): boolean {
@@ -41,21 +45,22 @@ function hasSameRevisions(a: TrackingDiaryEntry, b: TrackingDiaryEntry | undefin
   );
 }
 
-/** Looks only at what was updated: after ten years the other entries are many. */
 function withUpdates(
-  entries: readonly TrackingDiaryEntry[],
+  entries: Records<TrackingDiaryEntry>,
   updated: readonly TrackingDiaryEntry[],
-): readonly TrackingDiaryEntry[] {
-  const byId = new Map(entries.map((entry) => [entry.id, entry]));
+): Records<TrackingDiaryEntry> {
   const changed = updated.filter((entry) =>
-    entry.removed ? byId.has(entry.id) : !hasSameRevisions(entry, byId.get(entry.id)),
+    entry.removed
+      ? entries.byId.has(entry.id)
+      : !hasSameRevisions(entry, entries.byId.get(entry.id)),
   );
   if (changed.length === 0) return entries;
+  const byId = new Map(entries.byId);
   for (const entry of changed) {
     if (entry.removed) byId.delete(entry.id);
     else byId.set(entry.id, entry);
   }
-  return inOrder([...byId.values()]);
+  return { ...entries, byId };
 }
 
 const withDiary = (slice: TrackingDiariesState, diary: TrackingDiary) => ({
@@ -84,14 +89,14 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
     ...slice,
     active: mapBy(diaries, typeKeyOf),
   }));
-  when(trackingDiariesActions.loadEntries.success, (slice, entries) => ({
+  when(trackingDiariesActions.loadEntries.success, (slice, read) => ({
     ...slice,
-    entries: inOrder(entries),
+    entries: withRead(slice.entries, read),
   }));
   when(trackingDiariesActions.startDiary.success, withDiary);
   when(trackingDiariesActions.addEntry.success, (slice, added) => ({
     ...slice,
-    entries: inOrder([...slice.entries, added]),
+    entries: withRecord(slice.entries, added),
   }));
   when(trackingDiariesActions.updateEntry.success, (slice, updated) => ({
     ...slice,
@@ -99,7 +104,7 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
   }));
   when(trackingDiariesActions.removeEntry.success, (slice, removed) => ({
     ...slice,
-    entries: without(slice.entries, ({ id }) => id === removed.id),
+    entries: withUpdates(slice.entries, [removed]),
   }));
   when(
     trackingDiariesActions.retrieveDiaryUpdates.success,
@@ -124,6 +129,11 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
   }));
   when(trackingDiariesActions.retrieveNewDiary.failure, withOneTaskLess);
   when(trackingDiariesActions.retrieveNewDiary.success, (slice, { type, newDiary }) =>
-    withOneTaskLess(newDiary ? withDiary(slice, newDiary) : withUnstarted(slice, type)),
+    withOneTaskLess(
+      newDiary
+        ? // Its entries have yet to be read.
+          { ...withDiary(slice, newDiary), entries: { byId: slice.entries.byId } }
+        : withUnstarted(slice, type),
+    ),
   );
 });

@@ -9,7 +9,7 @@ import type {
 import { beforeEach, expect, test } from 'vitest';
 
 import { createReduxStore, type ReduxStore } from '../store';
-import { trackingDiariesActions } from '.';
+import { trackingDiariesActions, trackingEntryRecords } from '.';
 
 const notCalled = () => {
   throw new Error('No question is asked here');
@@ -62,6 +62,7 @@ const { loadActiveDiaries, loadEntries, retrieveDiaryUpdates, retrieveNewDiary }
 
 let store: ReduxStore;
 const slice = () => store.getState().trackingDiaries;
+const entries = () => trackingEntryRecords.listIn(store.getState());
 
 beforeEach(() => {
   store = createReduxStore();
@@ -74,9 +75,9 @@ test('updates touch only what they change', () => {
 
   const [a, b, c] = [entryOf('a', 8), entryOf('b', 9), entryOf('c', 10)];
   store.dispatch(loadActiveDiaries.success([diaryOf(1)]));
-  store.dispatch(loadEntries.success([c, a, b]));
+  store.dispatch(loadEntries.success({ extent: 'latest', records: [c, a, b] }));
   const before = slice();
-  expect(before.entries).toEqual([a, b, c]);
+  expect(entries()).toEqual([a, b, c]);
   update(diaryOf(1));
   expect(slice()).toBe(before);
 
@@ -87,9 +88,9 @@ test('updates touch only what they change', () => {
 
   const moved = entryOf('a', 11, '2');
   update(newer, moved, removed(b), entryOf('d', 9));
-  expect(slice().entries.map(({ id }) => id)).toEqual(['d', 'c', 'a']);
-  expect(slice().entries[1]).toBe(c);
-  expect(slice().entries[2]).toBe(moved);
+  expect(entries().map(({ id }) => id)).toEqual(['d', 'c', 'a']);
+  expect(entries()[1]).toBe(c);
+  expect(entries()[2]).toBe(moved);
 });
 
 test('an answer that comes after a logout is not counted', () => {

@@ -1,12 +1,12 @@
 import type { TransanalIrrigation } from '@ql/domain/transanal-irrigations';
 
-import { asyncAction } from '../kit';
+import { asyncAction, type Extent, type Read } from '../kit';
 
 export const transanalIrrigationActions = {
   recordTransanalIrrigation: asyncAction<TransanalIrrigation, TransanalIrrigation>(
     '@@transanal-irrigations/RECORD',
   ),
-  loadTransanalIrrigations: asyncAction<void, readonly TransanalIrrigation[]>(
+  loadTransanalIrrigations: asyncAction<Extent, Read<TransanalIrrigation>>(
     '@@transanal-irrigations/LOAD',
   ),
 };

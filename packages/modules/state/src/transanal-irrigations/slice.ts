@@ -6,30 +6,26 @@ import {
   type TransanalIrrigationType,
 } from '@ql/domain/transanal-irrigations';
 
-import { oldestFirst, reducer } from '../kit';
+import { nothingRead, reducer, withRead, withRecord, type Records } from '../kit';
 import { assignmentChanged } from '../products/actions';
 import { transanalIrrigationActions } from './actions';
 
 export interface TransanalIrrigationState {
   /** At most one. */
   readonly available: readonly TransanalIrrigationType[];
-  /** The earliest first. */
-  readonly recorded: readonly TransanalIrrigation[];
+  readonly recorded: Records<TransanalIrrigation>;
 }
 
-const initial: TransanalIrrigationState = { available: [], recorded: [] };
-
-const inOrder = (irrigations: readonly TransanalIrrigation[]) =>
-  oldestFirst(irrigations, ({ whenIrrigated }) => whenIrrigated);
+const initial: TransanalIrrigationState = { available: [], recorded: nothingRead };
 
 export const transanalIrrigationReducer = reducer<TransanalIrrigationState>(initial, (when) => {
-  when(transanalIrrigationActions.loadTransanalIrrigations.success, (slice, irrigations) => ({
+  when(transanalIrrigationActions.loadTransanalIrrigations.success, (slice, read) => ({
     ...slice,
-    recorded: inOrder(irrigations),
+    recorded: withRead(slice.recorded, read),
   }));
   when(transanalIrrigationActions.recordTransanalIrrigation.success, (slice, irrigation) => ({
     ...slice,
-    recorded: inOrder([...slice.recorded, irrigation]),
+    recorded: withRecord(slice.recorded, irrigation),
   }));
   when(assignmentChanged, (slice, { options: { pelvicDuradu, medication } }) => {
     const assigned = pelvicDuradu.transanalIrrigation ? [irrigationTypeKey(medication)] : [];

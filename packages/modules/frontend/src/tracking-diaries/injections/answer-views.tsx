@@ -4,10 +4,7 @@ import {
   type PlainTextQuestionResponseModel,
 } from '@ql/domain/questions';
 import type { TrackingDiaryEntryRevision } from '@ql/domain/tracking-diaries';
-import {
-  administeredByOptionsSelector,
-  trackingDiaryEntriesSelector,
-} from '@ql/state/tracking-diaries';
+import { administeredByOptionsSelector, trackingEntryRecords } from '@ql/state/tracking-diaries';
 import { device } from '@ql/platform/device';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -18,7 +15,7 @@ import {
   type AnswerViewProps,
 } from '../../questions';
 import { styled } from '../../theme';
-import { Bold, CentredNote, Text, useAges } from '../../widgets';
+import { Bold, CentredNote, Text, useAges, useReading } from '../../widgets';
 import { injection, site, vial, volume } from './entry-types';
 import { NoSiteIcon } from './site-drawings';
 
@@ -90,7 +87,8 @@ function InjectionTile({ when, responses }: TrackingDiaryEntryRevision) {
 
 /** When the injection was, above the sites that were used last. */
 export function InjectionDateView(inputs: AnswerViewProps<DateTimeQuestionResponseModel>) {
-  const entries = useSelector(trackingDiaryEntriesSelector);
+  const isReading = useReading(trackingEntryRecords);
+  const entries = useSelector(trackingEntryRecords.listIn);
   const latest = entries
     .filter(({ type }) => type === injection)
     .slice(-3)
@@ -105,7 +103,7 @@ export function InjectionDateView(inputs: AnswerViewProps<DateTimeQuestionRespon
             {latest.map(({ id, revisions: [revision] }) => (
               <InjectionTile key={id} {...revision} />
             ))}
-            {Array.from({ length: 3 - latest.length }, (_, place) => (
+            {Array.from({ length: isReading ? 0 : 3 - latest.length }, (_, place) => (
               <Tile key={place}>
                 <NoSiteIcon {...ICON} />
                 <CentredNote>n/a</CentredNote>
