@@ -75,7 +75,11 @@ const firstChoices = (questions: QuestionSet) =>
 
 function questionnaire(type: AssessmentType, when: ZonedDateTime) {
   const responses = firstChoices(new type.assessment().questions);
-  const completed = type.completedAssessment.restore(`${type.key}-${when}`, when, responses);
+  const completed = type.completedAssessment.restore(
+    `${type.key}-${when.toString()}`,
+    when,
+    responses,
+  );
   return rowOf(StoredCompletedAssessment, completed);
 }
 
@@ -83,7 +87,7 @@ function questionnaire(type: AssessmentType, when: ZonedDateTime) {
 function energyDiary(start: ZonedDateTime, hours: number): Diary {
   const whenStarts = start.toLocalDate();
   const diary = {
-    id: `diary-${whenStarts}`,
+    id: `diary-${whenStarts.toString()}`,
     type: activityEnergyDiary.type,
     whenStarts,
     whenCreated: start,
@@ -144,7 +148,7 @@ function rowsOfDay(day: ZonedDateTime, number: number): readonly Row[] {
   const whenOccurred = whenRecorded.toLocalDateTime();
   const rows = [8, 20].map((hour) =>
     rowOf(StoredMedicationAdministration, {
-      id: `dose-${at(hour)}`,
+      id: `dose-${at(hour).toString()}`,
       type: 'administration',
       medicinalProduct,
       recordedAt: at(hour),
@@ -157,19 +161,24 @@ function rowsOfDay(day: ZonedDateTime, number: number): readonly Row[] {
   if (number % 2 === 0) rows.push(questionnaire(mrcDyspnoeaScaleAssessmentType, whenRecorded));
   rows.push(injectionOf(number, whenRecorded));
   if (number % 7 === 0) {
-    const symptom = { id: `symptom-${day}`, whenRecorded, whenOccurred, type: bowelSymptoms.type };
+    const symptom = {
+      id: `symptom-${day.toString()}`,
+      whenRecorded,
+      whenOccurred,
+      type: bowelSymptoms.type,
+    };
     const responses = firstChoices(bowelSymptoms.type.questions);
     rows.push(
       rowOf(StoredInvoluntaryEvent, { ...symptom, responses }),
       rowOf(StoredMeasurement, {
-        id: `weight-${day}`,
+        id: `weight-${day.toString()}`,
         type: weight.type,
         whenRecorded,
         whenMeasured: whenRecorded,
         quantity: { value: 72_500, unit: MassUnit.GRAM },
       }),
       rowOf(StoredTransanalIrrigation, {
-        id: `irrigation-${day}`,
+        id: `irrigation-${day.toString()}`,
         whenRecorded,
         whenIrrigated: whenOccurred,
         device: TransanalIrrigationDeviceEnum.AquaflushLite,

@@ -24,11 +24,11 @@ const Row = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
   paddingTop: spacing.small,
 }));
 
-const DateBox = styled(View, { alignItems: 'center' }, (_, { primitives: { spacing } }) => ({
-  ...(hasLargeText()
+const DateBox = styled(View, { alignItems: 'center' }, (_, { primitives: { spacing } }) =>
+  hasLargeText()
     ? { flexDirection: 'row', gap: spacing.small }
-    : { width: 36 * device.fontScale(), marginBottom: spacing.default }),
-}));
+    : { width: 36 * device.fontScale(), marginBottom: spacing.default },
+);
 
 const DayNumber = styled(Text, {}, (_, { primitives: { font } }) => ({
   ...font.size.larger,
