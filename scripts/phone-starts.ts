@@ -1,4 +1,6 @@
 // What benchmarks run in a process of its own: one bundle, started again and again on the phone stand-in.
+import { setTimeout } from 'node:timers/promises';
+
 import type { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { openPhone, Storage, type Phone } from '@ql/phone';
 
@@ -53,6 +55,8 @@ async function start(wanted: Start): Promise<number> {
   const waited = wanted.pressesFor && (await longestWait(wanted.pressesFor));
   phone.stop();
   if (storage !== known) storage.remove();
+  // What it was doing fails now, and must not do so beside the next start.
+  await setTimeout(100);
   return waited ?? whenShown - phone.whenStarted;
 }
 

@@ -63,11 +63,21 @@ export function formatDate(
   }
 }
 
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** Without the date library: for "am" it would load the names of all months and days. */
 export function formatTime(
   time: LocalTime | LocalDateTime | ZonedDateTime,
-  pattern = 'h:mm a',
+  pattern: 'h:mm a' | 'HH:mm' | 'h:mm' | 'h a' | 'ha' = 'h:mm a',
 ): string {
-  return time.format(formatterOf(pattern)).toLowerCase();
+  const hour = time.hour();
+  const parts: Readonly<Record<string, string>> = {
+    HH: twoDigits(hour),
+    h: String(hour % 12 || 12),
+    mm: twoDigits(time.minute()),
+    a: hour < 12 ? 'am' : 'pm',
+  };
+  return pattern.replace(/HH|h|mm|a/g, (part) => parts[part] ?? '');
 }
 
 export function formatDateTime(

@@ -9,6 +9,7 @@ import { availableMeasuresSelector, measuresActions } from '@ql/state/measuremen
 import { notificationActions } from '@ql/state/notifications';
 import { assignmentChanged } from '@ql/state/products';
 import type { RootState } from '@ql/state/store';
+import { firstScreenDrawn } from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
 import { put, select, takeLatest } from 'typed-redux-saga';
 
@@ -37,7 +38,7 @@ export function* measuresFrontendSaga({ database, clock }: SagaDependencies) {
       .map(createMeasurementTodayCard);
   });
 
-  yield* takeLatest(causes, function* keepReminders() {
+  yield* takeLatest([firstScreenDrawn, recordMeasurement.success], function* keepReminders() {
     try {
       const reminders = (yield* select(due))?.map(({ type, when }) =>
         StoredNotification.from({

@@ -60,11 +60,12 @@ export class View {
     count: number,
   ): T[] {
     const model = this.model(type);
-    const latestOf = { orderBy: field, descending: true, limit: count };
-    const rows = types
-      .flatMap(({ key }) => this.rows(model, { where: { type: key }, ...latestOf }))
-      .sort((a, b) => a.id - b.id);
-    return this.read(model, rows);
+    const table = this.table(model);
+    const order = `ORDER BY doc->>'$.${model.field(field).name}' DESC, id DESC LIMIT ?`;
+    const latest = `SELECT id FROM ${table} WHERE doc->>'$.type' = wanted.value ${order}`;
+    const sql = `SELECT self.id, self.doc FROM json_each(?) AS wanted JOIN ${table} AS self ON self.id IN (${latest}) ORDER BY self.id`;
+    const keys = JSON.stringify(types.map(({ key }) => key));
+    return this.read(model, this.find(sql, [keys, count]));
   }
 
   /** All objects of a type, the newest first, in portions that are read when they are asked for. */
