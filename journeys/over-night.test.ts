@@ -1,7 +1,14 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { answerQuestions, comeBackInTheMorning, press, signIn } from './kit/patient';
+import {
+  answerQuestions,
+  comeBackInTheMorning,
+  goBack,
+  letNightPass,
+  press,
+  signIn,
+} from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -22,6 +29,12 @@ async function openInTheEvening(username: string) {
 
 const spendNight = (page: Page) => comeBackInTheMorning(page, surroundings.clinic);
 
+/** The page stays in view. */
+async function spendNightAtDesk(page: Page) {
+  await letNightPass(page, surroundings.clinic);
+  await page.mouse.move(100, 100);
+}
+
 async function startDiary(page: Page, name: string) {
   await page.getByRole('tab', { name: 'My health' }).click();
   await press(page, 'Diaries');
@@ -30,24 +43,27 @@ async function startDiary(page: Page, name: string) {
 }
 
 test.each([
-  ['Activity Energy Diary', 'checkbox', '7 am, High energy use', 'Previous day'],
-  ['Fatigue diary', 'radio', /^[17] [ap]m, Busy$/, 'Previous half day'],
-] as const)('in the morning %s is open at the new day', async (name, role, cell, previous) => {
-  const page = await openInTheEvening('diaries@example.org');
-  await startDiary(page, name);
-  const hour = page.getByRole(role, { name: cell }).first();
-  await hour.press(' ');
-  await expect.poll(() => hour.isChecked()).toBe(true);
+  ['Activity Energy Diary', 'checkbox', '7 am, High energy use', 'Previous day', spendNightAtDesk],
+  ['Fatigue diary', 'radio', /^[17] [ap]m, Busy$/, 'Previous half day', spendNight],
+] as const)(
+  'in the morning %s is open at the new day',
+  async (name, role, cell, previous, wait) => {
+    const page = await openInTheEvening('diaries@example.org');
+    await startDiary(page, name);
+    const hour = page.getByRole(role, { name: cell }).first();
+    await hour.press(' ');
+    await expect.poll(() => hour.isChecked()).toBe(true);
 
-  await spendNight(page);
-  await page
-    .getByText(/^Day 2 .*Today/)
-    .first()
-    .waitFor();
-  await expect.poll(() => hour.isChecked()).toBe(false);
-  await press(page, previous);
-  await expect.poll(() => hour.isChecked()).toBe(true);
-});
+    await wait(page);
+    await page
+      .getByText(/^Day 2 .*Today/)
+      .first()
+      .waitFor();
+    await expect.poll(() => hour.isChecked()).toBe(false);
+    await press(page, previous);
+    await expect.poll(() => hour.isChecked()).toBe(true);
+  },
+);
 
 test('in the morning what is done counts for the new day and the new week', async () => {
   const page = await openInTheEvening('everything@example.org');
@@ -59,7 +75,7 @@ test('in the morning what is done counts for the new day and the new week', asyn
   await press(page, 'Add goal');
   await press(page, 'Confirm add goal');
   await press(page, 'View and record progress, Walk to the park');
-  await page.getByRole('button', { name: 'Complete task On foot for day 7' }).waitFor();
+  await page.getByRole('button', { name: 'Complete task On foot for day 7' }).click();
   await page.getByRole('tab', { name: 'My health' }).click();
   await press(page, 'View exercises, Your exercises');
   await page.getByRole('button', { name: /Sit to stand/ }).click();
@@ -75,6 +91,15 @@ test('in the morning what is done counts for the new day and the new week', asyn
     .getByText(/^Week 2/)
     .first()
     .waitFor();
+
+  await page.getByRole('tab', { name: 'My health' }).click();
+  await goBack(page);
+  await press(page, 'Goals');
+  await press(page, 'View and record progress, Walk to the park');
+  await page.getByRole('combobox', { name: 'Date' }).selectOption({ index: 0 });
+  await page.getByRole('button', { name: 'Completed task On foot for day 7' }).waitFor();
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.getByRole('button', { name: 'Completed task On foot for day 1' }).waitFor();
 });
 
 test('in the morning the patient is greeted so, and what was recorded in the evening is 11 hours old', async () => {

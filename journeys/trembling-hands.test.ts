@@ -117,6 +117,11 @@ const rows: readonly Row[] = [
     left: (page) => page.getByRole('link', { name: 'YouTube T&Cs' }),
   },
   {
+    link: 'common/clinic-info',
+    name: 'View my clinic on a map',
+    left: (page) => page.getByRole('button', { name: 'View my clinic on a map' }),
+  },
+  {
     async prepare(page) {
       await page.getByRole('tab', { name: 'Today' }).click();
       await scheduleMedicine(page, '11:00', '11:30');
@@ -165,7 +170,7 @@ test.for([
     await page.waitForTimeout(500);
     expect(await left(page).and(onThisPage(page)).isVisible(), name).toBe(true);
   }
-  expect(websites).toBe(1);
+  expect(websites).toBe(2);
 });
 
 test('two presses are two presses where nothing changes under the finger', async () => {

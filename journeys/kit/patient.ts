@@ -64,7 +64,14 @@ export async function letTimePass(page: Page, clinic: Clinic) {
   clinic.clock.set(new Date(await page.evaluate(() => Date.now())));
 }
 
-/** The application lies open out of sight. The page's clock is set. */
+/** The page's clock is set. */
+export async function letNightPass(page: Page, clinic: Clinic) {
+  const night = 11 * 60 * 60_000;
+  clinic.clock.set(new Date((await page.evaluate(() => Date.now())) + night));
+  await page.clock.fastForward(night);
+}
+
+/** The application lies open out of sight. */
 export async function comeBackInTheMorning(page: Page, clinic: Clinic) {
   const turn = (visibilityState: DocumentVisibilityState) =>
     page.evaluate((value) => {
@@ -72,9 +79,7 @@ export async function comeBackInTheMorning(page: Page, clinic: Clinic) {
       document.dispatchEvent(new Event('visibilitychange'));
     }, visibilityState);
   await turn('hidden');
-  const night = 11 * 60 * 60_000;
-  clinic.clock.set(new Date((await page.evaluate(() => Date.now())) + night));
-  await page.clock.fastForward(night);
+  await letNightPass(page, clinic);
   await turn('visible');
 }
 

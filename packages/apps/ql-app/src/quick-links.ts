@@ -37,6 +37,7 @@ import { availableInvoluntaryEventTypesSelector } from '@ql/state/involuntary-ev
 import { availableMeasuresSelector } from '@ql/state/measurements';
 import { hasMedicationSelector } from '@ql/state/medication';
 import { assignedProductOptionsSelector } from '@ql/state/products';
+import type { RootState } from '@ql/state/store';
 import { activeTrackingDiaryByTypeSelector } from '@ql/state/tracking-diaries';
 
 const diaryLink = (id: string, { type: { key, name } }: DefinedDiary): QuickLink => ({
@@ -70,15 +71,19 @@ const keySymptomLink = (
   open: ({ push }) => push('InvoluntaryEvents_RecordEvent', { key: type.key }),
 });
 
-const injectionDiaryKey = injectionDiary.type.key;
+/** It rests while the clinic doesn't offer it. */
+const offeredInjectionDiary = (state: RootState) =>
+  state.trackingDiaries.available.includes(injectionDiary.type)
+    ? activeTrackingDiaryByTypeSelector(state, injectionDiary.type.key)
+    : undefined;
 
 const injectionLinks = injectionDiary.entries.map(([{ key: entryTypeKey }, look]): QuickLink => ({
   id: `palveron-${kebabCase(entryTypeKey)}`,
   name: look.name,
   Icon: look.Icon,
-  isAvailable: (state) => activeTrackingDiaryByTypeSelector(state, injectionDiaryKey) !== undefined,
+  isAvailable: (state) => offeredInjectionDiary(state) !== undefined,
   open({ push }, store) {
-    const diary = activeTrackingDiaryByTypeSelector(store.getState(), injectionDiaryKey);
+    const diary = offeredInjectionDiary(store.getState());
     if (!diary) return;
     push('TrackingDiaries_AddAmendEntry', {
       formType: 'add',

@@ -11,6 +11,7 @@ import { registerHelp } from '@ql/frontend/information-cards';
 import { onlyQuestions } from '@ql/domain/questions';
 import { registerMeasurementLook, weight } from '@ql/frontend/measurements';
 import { getNavigationContainerRef, routing } from '@ql/frontend/navigation';
+import { injectionDiary } from '@ql/frontend/tracking-diaries';
 import { createApp, frontendSagas } from '@ql/frontend/start-up';
 import { analytics } from '@ql/platform/analytics/memory';
 import { device } from '@ql/platform/device/memory';
@@ -25,6 +26,7 @@ import { externalAppsActions } from '@ql/state/external-apps';
 import { linkingActions } from '@ql/state/links';
 import { authenticationActions } from '@ql/state/sign-in';
 import { symptomTrackerActions, symptomTrackerRecords } from '@ql/state/symptom-trackers';
+import { trackingDiariesActions } from '@ql/state/tracking-diaries';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
@@ -302,6 +304,17 @@ test('the companion opens once, until the patient has been there', async () => {
   await go(() => screens().goBack());
   await pressTwice();
   expect(analytics.events.filter(({ name }) => name === 'quickLinks_ButtonTapped')).toHaveLength(4);
+});
+
+test('the injection diary has its quick links while the clinic offers it', async () => {
+  const { type } = injectionDiary;
+  const now = ZonedDateTime.now(boundClock());
+  const diary = { id: 'a', type, whenStarted: now.toLocalDate(), whenCreated: now, plans: [] };
+  await go(() => phone.dispatch(trackingDiariesActions.startDiary.success(diary)));
+  for (const offered of [[type], []]) {
+    await go(() => phone.dispatch(trackingDiariesActions.availabilityChanged(offered)));
+    expect(screen.queryAllByRole('button', { name: 'Missed' })).toHaveLength(offered.length);
+  }
 });
 
 const noHandler = (path: string) => `No LinkHandler could handle in-app URL "${path}"`;

@@ -28,7 +28,7 @@ test('a carer signs in for the patient', async () => {
     patient: { identity: { name: 'Robin Hughes' } },
     carers: [{ identity: { name: 'Dana Hughes' } }],
   });
-  expect(user.patient.clinic.logo.value).toMatch(/\.png\?v=2\.1\.0%20\(45\)$/);
+  expect(user.patient.clinic.logo?.value).toMatch(/\.png\?v=2\.1\.0%20\(45\)$/);
 });
 
 test('options switch on what this application offers', async () => {

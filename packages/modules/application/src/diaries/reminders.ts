@@ -95,15 +95,18 @@ function remindedDiary(database: Database, { id }: NotificationSchedule) {
   const { key, name } = diaryType(reminders.type);
   // An older one can be left that this version can't read.
   const open = database.objects(StoredDiary, { where: { type: key, whenAbandoned: null } });
-  const diary = open.at(-1);
-  if (!diary) throw new IllegalStateError(`No ${name} diary was found!`);
+  const stored = open.at(-1);
+  if (!stored) throw new IllegalStateError(`No ${name} diary was found!`);
+  const { diaryEntries } = stored;
+  // To read whole entries would take long.
+  const withoutEntries = Object.assign({}, stored, { diaryEntries: [] });
+  const { whenStarts, targetDuration } = StoredDiary.restore(withoutEntries, undefined);
   return {
     name,
-    whenStarts: LocalDate.parse(diary.whenStarts),
-    targetDuration: diary.targetDuration ? Period.parse(diary.targetDuration) : undefined,
-    // To read whole entries would take long.
+    whenStarts,
+    targetDuration,
     daysWithEntries: new Set(
-      diary.diaryEntries.flatMap(({ when }) => when.match(/\d{4}-\d\d-\d\d/) ?? []),
+      diaryEntries.flatMap(({ when }) => when.match(/\d{4}-\d\d-\d\d/) ?? []),
     ),
   };
 }

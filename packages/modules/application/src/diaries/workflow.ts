@@ -1,7 +1,7 @@
 import { ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError, throwIfUndefined } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
-import type { Diary, FinishedDiaryOutline } from '@ql/domain/diaries';
+import type { Diary } from '@ql/domain/diaries';
 import { SyncItemType } from '@ql/domain/outbox';
 import { StoredDiary, StoredFinishedDiary } from '@ql/persistence/diaries';
 import { recordForPlatform } from '@ql/persistence/outbox';
@@ -32,11 +32,7 @@ export function* diariesSaga({ database, clock }: Pick<SagaDependencies, 'databa
 
   yield* answer(diariesActions.loadFinishedDiaries, 'latest', function* () {
     const rows = database.objects(StoredFinishedDiary, { without: 'diaryEntries' });
-    const records = readable(rows, (row): FinishedDiaryOutline => {
-      const { entries: _, ...outline } = row.toDomainObject();
-      return outline;
-    });
-    return { extent: 'all' as const, records };
+    return { extent: 'all' as const, records: readable(rows, (row) => row.toDomainObject()) };
   });
   yield* answer(diariesActions.openFinishedDiary, 'every', function* (id) {
     return throwIfUndefined(database.object(StoredFinishedDiary, id)).toDomainObject();

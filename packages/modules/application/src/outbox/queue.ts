@@ -1,7 +1,7 @@
 import { LocalDate } from '@ql/core/dates';
 import type { Database } from '@ql/persistence/database';
 import { StoredSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
-import { synchronisationActions, syncItemStatusSelector } from '@ql/state/outbox';
+import { keyOfItem, synchronisationActions } from '@ql/state/outbox';
 import { authenticationActions, jwtSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { call, delay, fork, put, select } from 'typed-redux-saga';
@@ -96,10 +96,8 @@ export function createQueue(dependencies: SagaDependencies) {
       const rows = head ? [head, ...waitingRows(database, announcedTo + 1)] : [];
       for (const { id, item } of rows) {
         announcedTo = Math.max(announcedTo, id);
-        // An earlier change of the same record may have been sent already.
-        const { itemType, localId } = item;
-        const status = (yield* select(syncItemStatusSelector, itemType, localId)) ?? 'Completed';
-        if (status === 'Completed') yield* put(synchronisationActions.syncItemQueued(item));
+        const { items } = yield* select(({ synchronisation }: RootState) => synchronisation);
+        if (!items.has(keyOfItem(item))) yield* put(synchronisationActions.syncItemQueued(item));
       }
       yield* delay(PAUSE);
     }

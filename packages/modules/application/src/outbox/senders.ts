@@ -121,11 +121,15 @@ export function createSenders(
       apiClients.symptomTrackers.recordSymptomTrackerStarted,
       (tracker, { location }) => database.update(tracker, { location }),
     ),
-    CBTSymptomTracker_Stop: stored(
-      StoredCBTSymptomTracker,
-      'CBTSymptomTracker',
-      apiClients.symptomTrackers.recordSymptomTrackerStopped,
-    ),
+    CBTSymptomTracker_Stop: function* (row) {
+      const record = database.object(StoredCBTSymptomTracker, row.item.localId);
+      const tracker = found(record, 'CBTSymptomTracker', row).toDomainObject();
+      // A damaged end is that of the moment at which the row was made.
+      const stopped = { ...tracker, end: tracker.end ?? row.item.whenCreated };
+      return {
+        send: (...who) => apiClients.symptomTrackers.recordSymptomTrackerStopped(stopped, ...who),
+      };
+    },
     Common_AppReport: stored(StoredAppReport, 'App report', apiClients.support.recordAppReport),
     CompletedAssessment: stored(
       StoredCompletedAssessment,

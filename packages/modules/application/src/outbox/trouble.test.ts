@@ -113,4 +113,6 @@ test('a message that was refused stays so, although the clinic hears that it was
   await pass(3);
   expect(requestsTo(`${id}/read`).map(({ status }) => status)).toEqual([201]);
   expect(syncSummaryStatusSelector(state())).toBe('FailuresWithinLast24Hours');
+  vi.setSystemTime(Date.now() + 25 * 3_600_000);
+  expect(syncSummaryStatusSelector(state())).toBe('UpToDate');
 });

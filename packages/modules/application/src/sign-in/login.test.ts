@@ -1,7 +1,8 @@
 import { startClinic, type Clinic, type Fault } from '@ql/clinic';
 import { LocalDateTime } from '@ql/core/dates';
+import { throwIfUndefined } from '@ql/core/errors';
 import { registerAssessmentType } from '@ql/domain/assessments';
-import { StoredClinic } from '@ql/persistence/people';
+import { StoredClinic, StoredUser } from '@ql/persistence/people';
 import { StoredKeyValueItem, StoredProductOptions } from '@ql/persistence/products';
 import { deleteAll, replaceSingleRow } from '@ql/persistence/records';
 import { StoredCredentials, StoredQuarroJWT } from '@ql/persistence/sign-in';
@@ -96,23 +97,35 @@ test('a phone belongs to the first account that signed in on it', async () => {
   phone.end();
 });
 
-test('days without a network: stored data are enough, and new records arrive in order later', async () => {
-  const before = await openTestPhone(clinic, 'offline-start');
-  await before.signIn(LARS);
-  before.end();
-  vi.setSystemTime(Date.now() + 48 * 60 * 60 * 1000);
-  clinic.faults.push({ path: '*', cut: 'before' });
+/** Nobody needs them without a network. */
+const damageTokenLogoAndRegistration = ({ database }: TestPhone) =>
+  database.write(() => {
+    replaceSingleRow(database, StoredQuarroJWT, { value: '?' });
+    database.update(throwIfUndefined(database.objects(StoredClinic)[0]), { logo: '?' });
+    database.update(throwIfUndefined(database.objects(StoredUser)[0]), { registrationDate: '?' });
+  });
 
-  const phone = await openTestPhone(clinic, 'offline-start');
-  await phone.settle();
-  expect(isSignedIn(phone)).toEqual([true, true]);
-  const ids = [1, 2, 3].map(() => answerQuestionnaire(phone, larsAssessmentType));
-  await phone.pass(60);
-  clinic.faults.length = 0;
-  await phone.pass(90);
-  expect(receivedQuestionnaires(clinic, LARS)).toEqual(ids);
-  phone.end();
-});
+test.each(['whole', 'damaged'])(
+  'days without a network: %s stored data are enough, and new records arrive in order later',
+  async (data) => {
+    const before = await openTestPhone(clinic, `offline-start-${data}`);
+    await before.signIn(LARS);
+    if (data === 'damaged') damageTokenLogoAndRegistration(before);
+    before.end();
+    vi.setSystemTime(Date.now() + 48 * 60 * 60 * 1000);
+    clinic.faults.push({ path: '*', cut: 'before' });
+
+    const phone = await openTestPhone(clinic, `offline-start-${data}`);
+    await phone.settle();
+    expect(isSignedIn(phone)).toEqual([true, data === 'whole']);
+    const ids = [1, 2, 3].map(() => answerQuestionnaire(phone, larsAssessmentType));
+    await phone.pass(60);
+    clinic.faults.length = 0;
+    await phone.pass(90);
+    expect(receivedQuestionnaires(clinic, LARS)).toEqual(ids);
+    phone.end();
+  },
+);
 
 const atLogin = (fault: Omit<Fault, 'path'>) => () =>
   clinic.faults.push({ path: '/api/token', ...fault });

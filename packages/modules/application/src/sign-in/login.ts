@@ -1,5 +1,5 @@
 import { ensureIsError } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
+import { ifReadable, reportError } from '@ql/core/reporting';
 import { ConnectionError, HttpCommunicationError, OfflineError } from '@ql/domain/communication';
 import {
   AuthenticationValidationFailedError,
@@ -52,16 +52,16 @@ export function createLogin(dependencies: SagaDependencies) {
 
   /** Goes on with stored data when the identity service can't be used. */
   function* automaticFallbackLogin(loggedInWhileThrottled?: boolean) {
-    const jwt = readSingleRow(database, StoredQuarroJWT)?.toDomainObject();
+    const token = readSingleRow(database, StoredQuarroJWT);
     const user = readSingleRow(database, StoredUser)?.toDomainObject();
-    if (!jwt || !user) throw missing('No stored user', 'no stored user');
+    if (!token || !user) throw missing('No stored user', 'no stored user');
     yield* put(userActions.setUser(user));
     const { assignedProducts } = yield* ask(
       commonActions.loadAssignedProductsAndOptions,
       undefined,
     );
     yield* call(checkIfRequireSafetyCheckBeforeUse, user, assignedProducts);
-    return { jwt, loggedInWhileThrottled };
+    return { jwt: ifReadable(token, (row) => row.toDomainObject()), loggedInWhileThrottled };
   }
 
   function* performStoredLogin() {

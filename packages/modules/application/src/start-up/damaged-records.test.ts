@@ -92,11 +92,12 @@ interface Case {
 }
 
 const cases: Readonly<Record<string, Case>> = {
-  'an entry of an open diary, and how long it is to go on': {
+  'an entry of an open diary, its start, and how long it is to go on': {
     damage(database) {
       database.create(StoredDiary, StoredDiary.from(openDiary));
       database.set(StoredDiaryEntry, 'damaged', { responses: '?' });
-      database.set(StoredDiary, diary.id, { whenLastSeen: '?', targetDuration: '?' });
+      const times = { whenStarts: '?', whenLastSeen: '?', targetDuration: '?' };
+      database.set(StoredDiary, diary.id, times);
     },
     seen: ({ diaries }) => diaries.active?.get(diary.type.key)?.entries,
     before: [{ id: 'whole' }],
@@ -153,6 +154,17 @@ const cases: Readonly<Record<string, Case>> = {
     seen: ({ mentalDuradu }) => [...mentalDuradu.cbtSymptomTrackers.byId.values()],
     before: [{ observations: [{ id: 'whole' }] }],
     received: ['cbt-symptom-trackers', 'observations'],
+  },
+  'the end of a symptom tracker': {
+    damage(database, queue) {
+      database.create(StoredCBTSymptomTracker, StoredCBTSymptomTracker.from(symptomTracker));
+      database.set(StoredCBTSymptomTracker, symptomTracker.id, { end: '?' });
+      queue(SyncItemType.CBTSymptomTracker_Start, symptomTracker.id);
+      queue(SyncItemType.CBTSymptomTracker_Stop, symptomTracker.id);
+    },
+    seen: ({ mentalDuradu }) => [...mentalDuradu.cbtSymptomTrackers.byId.values()],
+    before: [{ id: symptomTracker.id }],
+    received: ['cbt-symptom-trackers', expect.any(String)],
   },
   'a completed task that the plan of its programme no longer knows': {
     damage(database, queue) {

@@ -1,7 +1,7 @@
 import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
-import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
+import type { CBTSymptomObservation } from '@ql/domain/symptom-trackers';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import {
   StoredCBTSymptomObservation,
@@ -43,13 +43,19 @@ export function* symptomTrackersSaga({
         return { ...tracker, observations: restored(latest) };
       }),
     function* () {
-      const whole: CBTSymptomTracker[] = [];
-      for (const { tracker, observed } of trackers()) {
-        const portions: CBTSymptomTracker['observations'][] = [];
-        yield* inStretches(clock, observed(PORTION), (rows) => portions.push(restored(rows)));
-        whole.push({ ...tracker, observations: portions.toReversed().flat() });
+      const whole = trackers().map((one) => ({
+        ...one,
+        observations: new Array<CBTSymptomObservation>(),
+      }));
+      function* portions() {
+        for (const { observed, observations } of whole) {
+          for (const rows of observed(PORTION)) yield { observations, rows };
+        }
       }
-      return whole;
+      yield* inStretches(clock, portions(), ({ observations, rows }) =>
+        observations.unshift(...restored(rows)),
+      );
+      return whole.map(({ tracker, observations }) => ({ ...tracker, observations }));
     },
   );
   yield* putAfter(loginSuccessActionTypes, () =>
@@ -74,9 +80,12 @@ export function* symptomTrackersSaga({
 
   yield* answer(symptomTrackerActions.stopCbtSymptomTracker, 'every', function* (stopped) {
     const { trackerId, whenStopped } = stopped;
-    const stored = database.object(StoredCBTSymptomTracker, trackerId);
+    const [stored] = database.objects(StoredCBTSymptomTracker, {
+      where: { id: trackerId },
+      without: 'observations',
+    });
     if (!stored) throw unknownTracker(trackerId);
-    if (stored.end) {
+    if (stored.toDomainObject().end) {
       throw new IllegalArgumentError(`Symptom Tracker for ID ${trackerId} has already ended`);
     }
     recordForPlatform(database, clock, (queue) => {

@@ -17,7 +17,7 @@ export class Clinic {
     readonly id: string,
     readonly name: string,
     address: string,
-    readonly logo: HTTPURL,
+    readonly logo: HTTPURL | undefined,
     readonly domain: string,
     emailAddress?: string,
     telephoneNumber?: string,

@@ -39,7 +39,7 @@ export class User extends Person {
     readonly patient: Patient,
     readonly carers: readonly Carer[],
     readonly acknowledgements: Acknowledgements,
-    readonly registrationDate: ZonedDateTime,
+    readonly registrationDate: ZonedDateTime | undefined,
     readonly email?: string,
     readonly personGender?: PersonGenderEnum,
     readonly dateOfBirth?: LocalDate,

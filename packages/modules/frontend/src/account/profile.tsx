@@ -39,7 +39,9 @@ export const MyProfile = ({ user }: { readonly user: User }) => (
       {user.dateOfBirth && (
         <Fact label="D.O.B." value={formatDate(user.dateOfBirth, LongDateWithYear)} />
       )}
-      <Fact label="Registered" value={formatDate(user.registrationDate, LongDateWithYear)} />
+      {user.registrationDate && (
+        <Fact label="Registered" value={formatDate(user.registrationDate, LongDateWithYear)} />
+      )}
     </Row>
   </>
 );

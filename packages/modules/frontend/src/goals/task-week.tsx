@@ -53,9 +53,10 @@ const DayName = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) 
 
 const cellShape = { height: 48, overflow: 'hidden' } as const;
 
+/** Its answer may go under the finger: that must not look like a cell that has gone. */
 const Cell = styled(
   ThemedPressable,
-  { ...cellShape, borderWidth: 1 },
+  { ...cellShape, borderWidth: 1, pointerEvents: 'box-only' },
   (_, { primitives: { colors, corners } }) => ({
     borderRadius: corners.small,
     borderColor: colors.grey.darker,

@@ -5,7 +5,7 @@ import type { Goal, GoalTask } from '@ql/domain/goals';
 import { isConfirmed } from '@ql/platform/dialogs';
 import { random } from '@ql/platform/random';
 import { goalsActions, goalsSelector, goalsStateSelector } from '@ql/state/goals';
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
@@ -96,7 +96,11 @@ function GoalView({ navigation, goal }: GoalViewInputs) {
     const period = { startDate: week.monday, endDate: week.monday.plusWeeks(1) };
     dispatch(goalsActions.loadActionedTasks.request({ goal, ...period }));
   });
-  useEffect(() => load(), [shownDay]);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    // Another tab may show the same goal at another week, and only one of them is loaded.
+    if (isFocused) load();
+  }, [isFocused, shownDay]);
   useFocusEffect(useCallback(() => void dispatch(goalsActions.goalViewed(id)), [dispatch, id]));
 
   const entriesOf = (task: GoalTask) => ({

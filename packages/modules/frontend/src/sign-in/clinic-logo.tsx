@@ -28,11 +28,11 @@ function useClinic() {
   const { clinic } = useSignedInUser('user cannot be null to render clinic logo').patient;
   const [hasFailed, setFailed] = useState(false);
   const picture = {
-    source: { uri: clinic.logo.value },
+    source: { uri: clinic.logo?.value ?? '' },
     resizeMode: 'contain',
     onError: () => setFailed(true),
   } as const;
-  return { name: clinic.name, picture, hasFailed };
+  return { name: clinic.name, picture, hasFailed: hasFailed || !clinic.logo };
 }
 
 /** The width of a picture divided by its height, once it is known. */

@@ -2,9 +2,9 @@ import { SECOND_TAP_MS } from '@ql/platform/second-tap';
 import { useRef } from 'react';
 import type { PressableProps, Role, TextProps } from 'react-native';
 
-const steady: readonly (Role | undefined)[] = ['checkbox', 'radio', 'link'];
+const steady: readonly (Role | undefined)[] = ['checkbox', 'radio'];
 
-/** The second tap of a trembling hand takes no answer back, and opens no website twice. */
+/** The second tap of a trembling hand takes no answer back. */
 export function useSteadyPress(
   role: Role | undefined,
   onPress: PressableProps['onPress'],

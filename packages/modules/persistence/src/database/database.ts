@@ -69,7 +69,7 @@ export class View {
   }
 
   /** All objects of a type, the newest first, in portions that are read when they are asked for. */
-  *portions<T>(type: Type<T>, size: number): Generator<T[]> {
+  *portions<T>(type: Type<T>, size: number): Generator<T[], undefined> {
     const model = this.model(type);
     const sql = `SELECT id, doc FROM ${this.table(model)} WHERE id < ? ORDER BY id DESC LIMIT ?`;
     for (let before = Number.MAX_SAFE_INTEGER; ;) {

@@ -81,7 +81,7 @@ export class StoredDiaryEntry extends mapped<DiaryEntry>()(
 const diaryFields = {
   id: text,
   type: registered(diaryType),
-  whenStarts: localDate,
+  whenStarts: absentIfDamaged(localDate),
   whenCreated: zonedDateTime,
   diaryEntries: readableList(record(() => StoredDiaryEntry)),
   targetDuration: absentIfDamaged(filled(period)),
@@ -98,8 +98,9 @@ export class StoredDiary extends mapped<Diary>()(
       diaryEntries: entries,
       whenAbandoned: undefined,
     }),
-    restore: ({ diaryEntries, whenLastSeen, ...diary }) => ({
+    restore: ({ diaryEntries, whenStarts, whenLastSeen, ...diary }) => ({
       ...diary,
+      whenStarts: whenStarts ?? diary.whenCreated.toLocalDate(),
       whenLastSeen: whenLastSeen ?? diary.whenCreated,
       entries: diaryEntries,
     }),
@@ -111,8 +112,9 @@ export class StoredFinishedDiary extends mapped<FinishedDiary>()(
   { ...diaryFields, whenFinished: zonedDateTime },
   {
     store: ({ entries, ...diary }) => ({ ...diary, diaryEntries: entries }),
-    restore: ({ diaryEntries, whenLastSeen, ...diary }) => ({
+    restore: ({ diaryEntries, whenStarts, whenLastSeen, ...diary }) => ({
       ...diary,
+      whenStarts: whenStarts ?? diary.whenCreated.toLocalDate(),
       whenLastSeen: whenLastSeen ?? diary.whenCreated,
       entries: diaryEntries,
     }),

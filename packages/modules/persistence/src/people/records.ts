@@ -1,5 +1,6 @@
+import { parseTime } from '@ql/core/dates';
 import { HTTPURL, IllegalStateError } from '@ql/core/errors';
-import { reportError } from '@ql/core/reporting';
+import { ifReadable, reportError } from '@ql/core/reporting';
 import {
   Carer,
   Clinic,
@@ -60,14 +61,14 @@ export class StoredClinic extends mapped<Clinic>()(
       ...clinic,
       ...publicContact,
       address: address.lines,
-      logo: logo.value,
+      logo: logo?.value ?? '',
     }),
     restore: ({ id, name, address, logo, domain, emailAddress, telephoneNumber }) =>
       new Clinic(
         id,
         name,
         address.join('\n'),
-        new HTTPURL(logo),
+        ifReadable(logo, (address) => new HTTPURL(address)),
         domain,
         emailAddress,
         telephoneNumber,
@@ -119,7 +120,7 @@ export class StoredUser extends mapped<User>()(
     personName: text,
     preferredName: text,
     email: filled(text),
-    registrationDate: zonedDateTime,
+    registrationDate: text,
     personGender: optional(text),
     dateOfBirth: absentIfDamaged(optional(localDate)),
     patient: record(() => StoredPatient),
@@ -136,6 +137,7 @@ export class StoredUser extends mapped<User>()(
   {
     store: ({ identity, personGender, acknowledgements, verifications, ...user }) => ({
       ...user,
+      registrationDate: user.registrationDate?.toString() ?? '',
       personId: identity.personId,
       personName: identity.name,
       personGender: personGender?.propName,
@@ -164,7 +166,7 @@ export class StoredUser extends mapped<User>()(
           whenWelcomeNoticeWasAcknowledged: row.acknowledgedWelcomeNotice,
           whenAppIntroDismissedOrAcknowledged: row.appIntroDismissedOrAcknowledged,
         },
-        row.registrationDate,
+        ifReadable(row.registrationDate, parseTime),
         row.email,
         restoreGender(row.personGender),
         row.dateOfBirth,

@@ -1,6 +1,7 @@
 import type { CBTSymptomObservation, CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 
 import {
+  absentIfDamaged,
   filled,
   int,
   mapped,
@@ -22,7 +23,7 @@ export class StoredCBTSymptomTracker extends mapped<CBTSymptomTracker>()(
     id: text,
     instructions: filled(text),
     start: zonedDateTime,
-    end: filled(zonedDateTime),
+    end: absentIfDamaged(filled(zonedDateTime)),
     observations: readableList(record(() => StoredCBTSymptomObservation)),
     name: text,
     situation: text,

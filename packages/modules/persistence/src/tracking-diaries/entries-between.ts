@@ -1,17 +1,14 @@
-import { LocalDate } from '@ql/core/dates';
+import type { LocalDate } from '@ql/core/dates';
 
 import type { Database } from '../database/database';
 import { StoredTrackingDiaryEntry, StoredTrackingDiaryEntryRevision } from './records';
 
-/** Texts of later years would stand before the others. */
-const LAST_DAY = LocalDate.of(9999, 12, 31);
-
 /** The entries of these days, and some that were of these days before they were amended. */
-export const entriesBetween = (database: Database, from: LocalDate, before = LAST_DAY) =>
+export const entriesBetween = (database: Database, from: LocalDate, before?: LocalDate) =>
   database.holdersAtEnd(
     StoredTrackingDiaryEntry,
     'revisions',
     database.objects(StoredTrackingDiaryEntryRevision, {
-      where: { when: { from: from.toString(), before: before.toString() } },
+      where: { when: { from: from.toString(), before: before?.toString() } },
     }),
   );

@@ -1,10 +1,11 @@
 import BlobUtil from 'react-native-blob-util';
 
+import { isOpenedAgain } from '../second-tap/openings';
 import type { FileViewer } from './types';
 
 export const fileViewer: FileViewer = {
   async open({ pathToFile }) {
-    await BlobUtil.ios.openDocument(pathToFile);
+    if (!isOpenedAgain(pathToFile)) await BlobUtil.ios.openDocument(pathToFile);
     return true;
   },
   async searchStore() {

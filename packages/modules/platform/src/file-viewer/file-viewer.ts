@@ -1,6 +1,7 @@
 import BlobUtil from 'react-native-blob-util';
 
 import { links } from '../links';
+import { isOpenedAgain } from '../second-tap/openings';
 import type { FileViewer } from './types';
 
 const isWithoutApplication = (error: unknown) =>
@@ -8,6 +9,7 @@ const isWithoutApplication = (error: unknown) =>
 
 export const fileViewer: FileViewer = {
   async open({ pathToFile, mimeType }) {
+    if (isOpenedAgain(pathToFile)) return true;
     try {
       await BlobUtil.android.actionViewIntent(pathToFile, mimeType);
       return true;

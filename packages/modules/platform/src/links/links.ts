@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 
 import { device } from '../device';
+import { isOpenedAgain } from '../second-tap/openings';
 import type { Links } from './types';
 
 const mapSearch = device.isIOS ? 'maps://?q=' : 'geo:0,0?q=';
@@ -13,8 +14,10 @@ export const links: Links = {
   },
   canOpen: (address) => Linking.canOpenURL(address),
   async open(address) {
-    await Linking.openURL(address);
+    if (!isOpenedAgain(address)) await Linking.openURL(address);
   },
   showOnMap: (place) => links.open(mapSearch + encodeURIComponent(place)),
-  openSettings: () => Linking.openSettings(),
+  async openSettings() {
+    if (!isOpenedAgain('settings')) await Linking.openSettings();
+  },
 };

@@ -1,3 +1,4 @@
+import { isOpenedAgain } from '../second-tap/openings';
 import type { Links } from './types';
 
 /** What the browser hands to another application, without a page of its own. */
@@ -30,6 +31,7 @@ export const links: Links = {
   },
   canOpen: async (address) => /^https?:/.test(address) || isHandedOver(address),
   async open(address) {
+    if (isOpenedAgain(address)) return;
     isHandingOver = isHandedOver(address);
     window.open(address, isHandingOver ? '_self' : '_blank', 'noopener');
     isHandingOver = false;

@@ -28,7 +28,7 @@ interface Identified {
   readonly id: string;
 }
 
-/** What the state has already stays, in front of what is older; a record that is known in part can be completed. */
+/** What the state has already stays as it is, but a record that is known in part can be completed. */
 export function withRead<Value extends Identified>(
   held: Records<Value>,
   { extent, records }: Read<Value>,

@@ -13,6 +13,12 @@ const attempted = ZonedDateTime.parse('2024-03-05T08:00Z');
 const started = new Synchronisation(SyncItemType.Programme_Started, 'programme');
 const finished = new Synchronisation(SyncItemType.Programme_Finished, 'programme');
 const message = new Synchronisation(SyncItemType.Message_Send, 'message');
+const amendedAt = (time: string) =>
+  new Synchronisation(
+    SyncItemType.TrackingDiaryEntry_Revision,
+    'entry',
+    ZonedDateTime.parse(`2024-03-05T${time}Z`),
+  );
 
 test('what is sent of one record has its own status each', () => {
   const store = createReduxStore();
@@ -42,5 +48,9 @@ test('what is sent of one record has its own status each', () => {
   expect(statusesAfter(syncItemStartingSync(finished))).toEqual(['Queued', 'Retrying', 'Syncing']);
   expect(statusesAfter(syncItemSuccess(sent))).toEqual(['Queued', 'Retrying', 'Completed']);
   expect(statusesAfter(syncItemFailure(refused))).toEqual(['Abandoned', 'Retrying', 'Completed']);
-  expect(abandonedSynchronisationSelector(store.getState())).toEqual([refused]);
+
+  const refusedToo = amendedAt('07:00').addSyncResult({ attempted, status: 409 });
+  store.dispatch(syncItemFailure(refusedToo));
+  store.dispatch(syncItemSuccess(amendedAt('07:05').addSyncResult({ completed: attempted })));
+  expect(abandonedSynchronisationSelector(store.getState())).toEqual([refused, refusedToo]);
 });

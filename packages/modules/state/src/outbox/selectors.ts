@@ -3,9 +3,10 @@ import { ZonedDateTime } from '@ql/core/dates';
 import type { SyncItemType } from '@ql/domain/outbox';
 import { createSelector } from 'reselect';
 
+import { groupBy } from '../kit';
 import { isLoginThrottledSelector, isNetworkConnectedSelector } from '../sign-in';
 import type { RootState } from '../store';
-import { keyOfItem, type SyncItemStatus } from './slice';
+import type { SyncItemStatus } from './slice';
 
 /** Whether all that the patient recorded has reached the clinic, and what keeps it. */
 export type SyncSummaryStatus =
@@ -17,12 +18,16 @@ export type SyncSummaryStatus =
 
 const ENDED: readonly SyncItemStatus[] = ['Abandoned', 'Completed'];
 
+const itemsByRecordSelector = createSelector(
+  ({ synchronisation }: RootState) => synchronisation.items,
+  (items) => groupBy([...items.values()], ({ item }) => item.localId),
+);
+
 /** Nothing for what had been sent before the application started. */
-export const syncItemStatusSelector = (
-  { synchronisation }: RootState,
-  itemType: SyncItemType,
-  localId: string,
-) => synchronisation.items.get(keyOfItem({ itemType, localId }))?.status;
+export const syncItemStatusSelector = (state: RootState, itemType: SyncItemType, localId: string) =>
+  itemsByRecordSelector(state)
+    .get(localId)
+    ?.find(({ item }) => item.itemType === itemType)?.status;
 
 const itemsWhoseStatus = (isWanted: (status: SyncItemStatus) => boolean) =>
   createSelector([(state: RootState) => state.synchronisation.items], (items) =>
@@ -40,14 +45,12 @@ export const abandonedSynchronisationSelector = itemsWhoseStatus(
 export const numberOfAbandonedSyncItemsSelector = (state: RootState) =>
   abandonedSynchronisationSelector(state).length;
 
-/** As of the last change of the outbox. */
-export const recentlyAbandonedCountSelector = createSelector(
-  abandonedSynchronisationSelector,
-  (abandoned) => {
-    const yesterday = ZonedDateTime.now(boundClock()).minusDays(1);
-    return abandoned.filter(({ lastAttempted }) => lastAttempted?.isAfter(yesterday)).length;
-  },
-);
+export function recentlyAbandonedCountSelector(state: RootState): number {
+  const yesterday = ZonedDateTime.now(boundClock()).minusDays(1);
+  return abandonedSynchronisationSelector(state).filter(({ lastAttempted }) =>
+    lastAttempted?.isAfter(yesterday),
+  ).length;
+}
 
 export function syncSummaryStatusSelector(state: RootState): SyncSummaryStatus {
   if (inProgressSynchronisationSelector(state).length === 0) {

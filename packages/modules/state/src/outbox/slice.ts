@@ -21,9 +21,9 @@ export interface SynchronisationState {
 
 const initial: SynchronisationState = { items: new Map() };
 
-/** Several things may be sent of one record: that a message was written, and that it was opened. */
-export const keyOfItem = ({ itemType, localId }: Pick<Synchronisation, 'itemType' | 'localId'>) =>
-  `${itemType.propName}/${localId}`;
+/** Several things may be sent of one record: that a message was opened, and each change of an entry. */
+export const keyOfItem = ({ itemType, localId, whenCreated }: Synchronisation) =>
+  [itemType.propName, localId, whenCreated].join('/');
 
 function statusOf({ completed, abandoned, lastAttempted }: Synchronisation): SyncItemStatus {
   if (completed) return 'Completed';

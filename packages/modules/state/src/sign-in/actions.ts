@@ -8,7 +8,8 @@ export interface TypedCredentials {
 }
 
 export interface AutomaticLogin {
-  readonly jwt: QuarroJWT;
+  /** Absent where the stored one is damaged: without a network nobody asks for it. */
+  readonly jwt?: QuarroJWT;
   readonly loggedInWhileThrottled?: boolean;
 }
 

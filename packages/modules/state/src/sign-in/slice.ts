@@ -20,10 +20,14 @@ const initial: AuthenticationState = {
 const { manualLogin, automaticLogin, logout, startup, standaloneLoginSuccess } =
   authenticationActions;
 
-const loggedIn = (jwt: QuarroJWT, whileThrottled?: boolean): AuthenticationState => ({
+const loggedIn = (
+  { lastSuccessfulUsername }: AuthenticationState,
+  jwt?: QuarroJWT,
+  whileThrottled?: boolean,
+): AuthenticationState => ({
   authenticating: false,
   jwt,
-  lastSuccessfulUsername: jwt.claims.username,
+  lastSuccessfulUsername: jwt ? jwt.claims.username : lastSuccessfulUsername,
   initialAuthenticationCheckPerformed: true,
   userAutomaticallyLoggedInWhileThrottled: whileThrottled,
 });
@@ -35,9 +39,9 @@ export const authenticationReducer = reducer<AuthenticationState>(initial, (when
     authenticating: true,
     error: undefined,
   }));
-  when(manualLogin.success, (_, jwt) => loggedIn(jwt));
-  when(automaticLogin.success, (_, { jwt, loggedInWhileThrottled }) =>
-    loggedIn(jwt, loggedInWhileThrottled),
+  when(manualLogin.success, (slice, jwt) => loggedIn(slice, jwt));
+  when(automaticLogin.success, (slice, { jwt, loggedInWhileThrottled }) =>
+    loggedIn(slice, jwt, loggedInWhileThrottled),
   );
   when([manualLogin.failure, automaticLogin.failure], ({ lastSuccessfulUsername }, error) => ({
     authenticating: false,
