@@ -57,7 +57,11 @@ test('a patient reports a flare with all that belongs to it', async () => {
 
   await press(page, 'Report flare');
   await press(page, 'Report a flare');
+  // Until now, however long the form has been open.
+  await page.clock.fastForward('30:00');
   await press(page, 'Select when flare started...');
+  await press(page, 'Confirm');
+  await page.getByText(/^Flare started today at 09:[345]/).click();
   const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
   await page.getByRole('textbox', { name: 'Pick a date and time' }).fill(`${yesterday}T23:00`);
   await press(page, 'Confirm');

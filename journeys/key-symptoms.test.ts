@@ -105,5 +105,10 @@ test('an irrigation form goes on as it began, whatever the clinic assigns meanwh
   await press(page, 'Record irrigation');
   await page.getByRole('img', { name: '1 of 8' }).waitFor();
   await expect.poll(() => received('/transanal-irrigations')).toMatchObject([{ device: 'OTHER' }]);
+  await press(page, 'Close');
+
+  delete patient.options['PELVIC-DURADU:TRANSANAL-IRRIGATION'];
+  const end = page.getByText('Irrigations can no longer be recorded');
+  while ((await end.count()) === 0) await letTimePass(page, clinic);
   expect(complaints).toEqual([]);
 });

@@ -65,9 +65,14 @@ test('a reminder opens the list at its own dose, below those of five weeks', asy
   await signIn(page, surroundings.clinic, 'arthritis@example.org');
   await scheduleMedicine(page, '08:15', '20:00');
   await page.getByText('Daily, 0.5 taken at').waitFor();
-  await setTimeOfDay(page, surroundings.clinic, 35 * 24 + 8);
-  await page.getByRole('tab', { name: 'Today' }).waitFor();
-  await page.clock.runFor(16 * 60_000);
+  // A new login would draw everything anew.
+  surroundings.clinic.account('arthritis@example.org').token.lifetimeInSeconds = 24 * 60 * 60;
+  await setTimeOfDay(page, surroundings.clinic, 35 * 24 + 7);
+  await page.getByText('You are due to take').first().waitFor({ state: 'attached' });
+  const onCard = page.getByRole('button', { name: 'Taken' });
+  expect(await onCard.count()).toBe(0);
+  await page.clock.runFor(76 * 60_000);
+  await onCard.waitFor({ state: 'attached' });
   await page.getByRole('alert').getByText('at 08:15?').click();
 
   const taken = page.getByRole('button', { name: /^Taken, 0.5 scheduled/ });

@@ -18,6 +18,8 @@ export interface Start {
   readonly words: readonly string[];
   /** Asks how long a press would have waited at most, in so many milliseconds after that. */
   readonly pressesFor?: number;
+  /** Takes the time from the press until the doses of yesterday are shown. */
+  readonly opensHistory?: boolean;
 }
 
 let known: Storage | undefined;
@@ -47,12 +49,27 @@ async function signIn({ address, account, records = [], words }: Start): Promise
   return storage;
 }
 
+async function openHistory({ patient }: Phone): Promise<number> {
+  await patient.press('My health', 'tab');
+  await patient.press('Medication');
+  await patient.see('View history');
+  const shown = patient.notice('Yesterday');
+  const whenPressed = performance.now();
+  await patient.press('View history');
+  await shown;
+  // It may go on loading before it answers.
+  await setTimeout(0);
+  return performance.now() - whenPressed;
+}
+
 async function start(wanted: Start): Promise<number> {
   const storage = wanted.account ? (known ??= await signIn(wanted)) : new Storage();
   globalThis.gc?.();
   const phone = await open(wanted.address, storage);
   const whenShown = await phone.patient.notice(...wanted.words);
-  const waited = wanted.pressesFor && (await longestWait(wanted.pressesFor));
+  const waited = wanted.opensHistory
+    ? await openHistory(phone)
+    : wanted.pressesFor && (await longestWait(wanted.pressesFor));
   phone.stop();
   if (storage !== known) storage.remove();
   // What it was doing fails now, and must not do so beside the next start.

@@ -70,15 +70,19 @@ export async function signedIn(browser: Browser, clinic: Clinic, address: string
   return context;
 }
 
-/** On a slow machine. */
+export async function openOnSlowMachine(context: BrowserContext) {
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  return page;
+}
+
 export async function timeToStart(
   context: BrowserContext,
   address: string,
   words: readonly string[],
 ) {
-  const page = await context.newPage();
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const page = await openOnSlowMachine(context);
   await page.goto(address, { waitUntil: 'commit' });
   const taken = await page.evaluate(timeUntilShown, words);
   await page.close();

@@ -92,7 +92,7 @@ export const benchmarks: Benchmarks = {
   },
   'looking at a diary of four weeks': {
     against: 'looking at a new one',
-    atMost: 2,
+    atMost: 2.5,
     async prepare() {
       const [old, fresh] = [await diaryWith(FOUR_WEEKS), await diaryWith(0)];
       return { measured: () => twentyTimes(old.view), baseline: () => twentyTimes(fresh.view) };

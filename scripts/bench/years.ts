@@ -9,6 +9,7 @@ import { longestWait } from '../longest-wait';
 import {
   builds,
   launchBrowserFor,
+  openOnSlowMachine,
   signedIn,
   startsOnPhone,
   timeToStart,
@@ -21,6 +22,8 @@ interface Machine {
   readonly start: () => Promise<number>;
   /** How long a press waits at most while Today is new. */
   readonly press: () => Promise<number>;
+  /** "Medication history", from the press. */
+  readonly openHistory: () => Promise<number>;
 }
 
 const NEW_FOR_MS = 10_000;
@@ -51,9 +54,25 @@ async function browserAfter(days: number): Promise<Machine> {
     await started.close();
     return waited;
   }
+  async function openHistory() {
+    const started = await openOnSlowMachine(context);
+    await started.goto(address);
+    await started.getByRole('tab', { name: 'My health' }).click();
+    await started.getByRole('button', { name: 'Medication' }).click();
+    const whenPressed = await started
+      .getByRole('button', { name: 'View history' })
+      .evaluate((button: HTMLElement) => {
+        const now = performance.now();
+        button.click();
+        return now;
+      });
+    const whenShown = await started.evaluate(timeUntilShown, ['Yesterday']);
+    await started.close();
+    return whenShown - whenPressed;
+  }
   // After the first login the library comes.
   await press();
-  return { start: () => timeToStart(context, address, today), press };
+  return { start: () => timeToStart(context, address, today), press, openHistory };
 }
 
 async function phoneAfter(days: number): Promise<Machine> {
@@ -68,7 +87,8 @@ async function phoneAfter(days: number): Promise<Machine> {
   const press = () => start({ ...wanted, pressesFor: NEW_FOR_MS });
   // So do the medicines.
   await press();
-  return { start: () => start(wanted), press };
+  const openHistory = () => start({ ...wanted, opensHistory: true });
+  return { start: () => start(wanted), press, openHistory };
 }
 
 const [NOTHING, WEEK, TEN_YEARS] = [0, 7, 3652];
@@ -106,6 +126,12 @@ function rowsOf(place: string, make: (days: number) => Promise<Machine>): Benchm
       limit: 100,
       rounds: 3,
       prepare: compared('press', TEN_YEARS, WEEK),
+    },
+    [`"Medication history" ${place} after ten years`]: {
+      against: 'after a week',
+      atMost: 2,
+      rounds: 5,
+      prepare: compared('openHistory', TEN_YEARS, WEEK),
     },
   };
 }

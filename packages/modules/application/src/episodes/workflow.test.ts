@@ -40,15 +40,18 @@ function reportFlare(phone: TestPhone) {
   const reportedAt = ZonedDateTime.now(boundClock());
   dispatch(episodesActions.loadConfig(config));
   const earlierDose = takeDose(phone);
-  dispatch(episodesActions.startEpisode({ id: 'flare', reportedAt, related: [] }));
+  const report = { id: 'flare', reportedAt, startedAt: reportedAt, related: [] };
+  dispatch(episodesActions.startEpisode(report));
+  // Withdrawn meanwhile.
+  dispatch(episodesActions.loadConfig(undefined));
   answerQuestionnaire(phone, larsAssessmentType);
   takeDose(phone);
   for (const id of ['link', 'again']) {
     const link = { id, type: 'administration', linkType: 'optional' } as const;
     dispatch(episodesActions.addRelated({ ...link, relatedId: earlierDose }));
   }
-  const report = throwIfUndefined(state().episodes.active);
-  dispatch(episodesActions.finishEpisode.request({ ...report, startedAt: reportedAt }));
+  const { related } = throwIfUndefined(state().episodes.active);
+  dispatch(episodesActions.finishEpisode.request({ ...report, related }));
 }
 
 test('a flare and all that belongs to it arrive once, whatever happens on the way', async () => {

@@ -27,8 +27,9 @@ function download(id: string, source: string) {
 
 const statusOf = (id: string) => phone().state().files.status.get(id);
 
-test('files come one after the other, and a missing one holds nobody up', async () => {
+test('files come one after the other once the login is renewed, and a missing one holds nobody up', async () => {
   const { contentUrl = '' } = letter();
+  phone().dispatch(authenticationActions.automaticLogin.request());
   const first = download('first', contentUrl);
   download('missing', `${contentUrl}-not`);
   download('last', contentUrl);

@@ -1,4 +1,5 @@
-import { Container, setGlobalContainer, USER_TYPES } from '@ql/core/container';
+import { COMMON_TYPES, Container, setGlobalContainer, USER_TYPES } from '@ql/core/container';
+import { Clock, Instant, ZoneId } from '@ql/core/dates';
 import { HTTPURL } from '@ql/core/errors';
 import { QuarroJWT } from '@ql/domain/sign-in';
 import { links } from '@ql/platform/links/memory';
@@ -6,13 +7,17 @@ import { beforeAll, expect, test, vi } from 'vitest';
 
 import { getQuarroSecuredWebsiteUrl, openAsQuarroSecuredWebsiteUrl } from './secured-website';
 
-const claims = { jti: 't', exp: 1, sub: 's', preferredName: 'Zoe', services: { a: [] } };
-const token = new QuarroJWT(`e30.${btoa(JSON.stringify(claims))}.c2ln`);
+function tokenUntil(exp: number) {
+  const claims = { jti: 't', exp, sub: 's', preferredName: 'Zoe', services: { a: [] } };
+  return new QuarroJWT(`e30.${btoa(JSON.stringify(claims))}.c2ln`);
+}
+const token = tokenUntil(1);
 
 beforeAll(() => {
   const container = new Container();
   container.bind(USER_TYPES.QuarroRedirectURL, new HTTPURL('https://id.ql.org/redirect'));
   container.bind(USER_TYPES.QuarroSecurityScope, 'ql.org');
+  container.bind(COMMON_TYPES.Clock, Clock.fixed(Instant.ofEpochSecond(0), ZoneId.UTC));
   setGlobalContainer(container);
 });
 
@@ -34,6 +39,13 @@ test.each([
     ['targetUrl', new URL(url).href],
     ['token', token.stringValue],
   ]);
+});
+
+test('a website gets no token that has expired', async () => {
+  await openAsQuarroSecuredWebsiteUrl('https://ql.org/', token);
+  await openAsQuarroSecuredWebsiteUrl('https://ql.org/', tokenUntil(0));
+  const tokens = links.opened.map((url) => new URL(url).searchParams.get('token'));
+  expect(tokens).toEqual([token.stringValue, null]);
 });
 
 test('a phone that opens nothing does not tell the token to the reports', async () => {

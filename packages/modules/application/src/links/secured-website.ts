@@ -1,4 +1,4 @@
-import { getGlobalContainer, USER_TYPES } from '@ql/core/container';
+import { boundClock, getGlobalContainer, USER_TYPES } from '@ql/core/container';
 import { IllegalStateError } from '@ql/core/errors';
 import type { QuarroJWT } from '@ql/domain/sign-in';
 import { links } from '@ql/platform/links';
@@ -32,7 +32,9 @@ export function getQuarroSecuredWebsiteUrl(url: string, token?: QuarroJWT): stri
 }
 
 export async function openAsQuarroSecuredWebsiteUrl(url: string, token?: QuarroJWT) {
-  const address = getQuarroSecuredWebsiteUrl(url, token);
+  // With an old one the website would only refuse; without any it lets people sign in.
+  const isValid = token && !token.isExpired(boundClock());
+  const address = getQuarroSecuredWebsiteUrl(url, isValid ? token : undefined);
   try {
     await links.open(address);
   } catch {

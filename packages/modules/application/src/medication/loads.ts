@@ -44,10 +44,15 @@ export function* answerLoads(dependencies: SagaDependencies) {
     const records = readAdministrations(database, recordedFor(period));
     yield* put(medicationActions.loadAdministrations.success(records));
     const schedules = yield* call(loadUserMedication, dependencies);
-    const { administrations, history } = yield* select(medicationStateSelector);
+    const medication = yield* select(medicationStateSelector);
     // Of earlier days nobody has looked up what was recorded, unless the history is open.
-    const first = history?.since ?? period.earliest.toLocalDate();
-    return pendingAdministrations(schedules, administrations.values(), clock, first);
+    const first = medication.history?.since ?? period.earliest.toLocalDate();
+    const { administrations, pendingAdministrations: held } = medication;
+    return [
+      ...pendingAdministrations(schedules, administrations.values(), clock, first),
+      // Those of a schedule whose list is open go back further.
+      ...held.filter(({ date }) => date.toLocalDate().isBefore(first)),
+    ];
   });
 
   yield* answer(medicationActions.loadHistory, 'latest', function* (step) {
@@ -68,7 +73,7 @@ export function* answerLoads(dependencies: SagaDependencies) {
         pendingAdministrations(schedules, administrations.values(), clock, since),
       ),
     );
-    return { since, isWhole: !since.isAfter(firstDay(database, schedules)) };
+    return { since, isWhole: !since.isAfter(firstDay(database, clock, schedules)) };
   });
 
   yield* answer(

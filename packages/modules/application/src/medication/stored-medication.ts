@@ -1,4 +1,4 @@
-import { LocalDate, type Clock } from '@ql/core/dates';
+import { Instant, LocalDate, type Clock } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
 import type { MedicationSchedule, MedicinalProduct, UserMedication } from '@ql/domain/medication';
@@ -55,12 +55,19 @@ export function readUserMedication(database: Database, clock: Clock): readonly U
 }
 
 /** On which the patient began to take or to record something. */
-export function firstDay(database: Database, schedules: readonly MedicationSchedule[]): LocalDate {
+export function firstDay(
+  database: Database,
+  clock: Clock,
+  schedules: readonly MedicationSchedule[],
+): LocalDate {
   const oldest = { orderBy: 'recordedAt_asEpochMillisForQueries', limit: 1 } as const;
-  const records = readable(database.objects(StoredMedicationAdministration, oldest), (row) =>
-    row.toDomainObject(),
-  );
-  return [...schedules.map(({ startDate }) => startDate), ...records.map((one) => one.recordedAt)]
+  // The rest of it may be damaged.
+  const records = database
+    .objects(StoredMedicationAdministration, oldest)
+    .map((row) =>
+      Instant.ofEpochMilli(row.recordedAt_asEpochMillisForQueries).atZone(clock.zone()),
+    );
+  return [...schedules.map(({ startDate }) => startDate), ...records]
     .map((when) => when.toLocalDate())
     .reduce((first, day) => (day.isBefore(first) ? day : first), LocalDate.MAX);
 }

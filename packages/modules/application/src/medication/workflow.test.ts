@@ -214,7 +214,7 @@ test('wherever the patient is, each dose is asked for at its time of day, and re
   const zones = ['Europe/Athens', 'Asia/Tokyo', 'America/New_York', 'Australia/Sydney'];
   const times = ['08:00', '14:00', '22:00'];
   const schedule = createMedicationSchedule({
-    startDate: now().truncatedTo(ChronoUnit.DAYS),
+    startDate: now().plusDays(1),
     medicinalProduct: product('Paracetamol 500mg tablets'),
     scheduledAdministration: createDailyScheduledAdministration(
       times.map((time) => LocalTime.parse(time)),
@@ -249,14 +249,20 @@ test('wherever the patient is, each dose is asked for at its time of day, and re
   }
 });
 
-test('the history goes back step by step, over months without a dose, and no login shortens it', () => {
+test('the history goes back step by step, over months without a dose, and no login shortens it', async () => {
   const medicinalProduct = product('Paracetamol 500mg tablets');
-  const taken = now().minusMonths(9);
-  const dose = { medicinalProduct, quantity: 1, takenAt: taken, recordedAt: taken };
-  const administration = createAdministration(dose);
-  phone().dispatch(
-    medicationActions.recordAdhocAdministration.request({ administration, name: 'Panadol' }),
-  );
+  const [damaged = '', whole] = [11, 9].map((months) => {
+    const taken = now().minusMonths(months);
+    const dose = { medicinalProduct, quantity: 1, takenAt: taken, recordedAt: taken };
+    const administration = createAdministration(dose);
+    phone().dispatch(
+      medicationActions.recordAdhocAdministration.request({ administration, name: 'Panadol' }),
+    );
+    return administration.id;
+  });
+  const { database } = phone();
+  database.write(() => database.set(StoredMedicationAdministration, damaged, { recordedAt: '?' }));
+  await restart();
   const schedule = createMedicationSchedule({
     startDate: now().minusMonths(3),
     medicinalProduct,
@@ -275,9 +281,11 @@ test('the history goes back step by step, over months without a dose, and no log
   phone().dispatch(medicationActions.loadPendingAdministrations.request(todayBounds(boundClock())));
   phone().dispatch(loadHistory.request('again'));
   expect(due()).toBe(all);
-  for (let step = 0; step < 3; step++) phone().dispatch(loadHistory.request('earlier'));
+  for (let step = 0; step < 9 && !medication().history?.isWhole; step++) {
+    phone().dispatch(loadHistory.request('earlier'));
+  }
   expect(medication()).toMatchObject({ history: { isWhole: true } });
-  expect([...medication().administrations.keys()]).toEqual([administration.id]);
+  expect([...medication().administrations.keys()]).toEqual([whole]);
 });
 
 test('a dose taken as required brings its product into the list, under the last name', () => {
@@ -312,6 +320,12 @@ test('the doses of one schedule are looked up without losing those of others', (
   const schedule = startSchedule(-2);
   const load = medicationActions.loadUserMedicationAndPendingAdministrationsForSchedule;
   phone().dispatch(load.request(schedule.id));
-  const ids = medication().pendingAdministrations.map((dose) => dose.schedule.id);
-  expect(ids).toEqual([other.id, schedule.id]);
+  const ids = () => medication().pendingAdministrations.map((dose) => dose.schedule.id);
+  expect(ids()).toEqual([other.id, schedule.id]);
+
+  vi.setSystemTime(Date.now() + 24 * 3_600_000);
+  phone().dispatch(load.request(schedule.id));
+  // So does each login, while the list may be open.
+  phone().dispatch(medicationActions.loadPendingAdministrations.request(todayBounds(boundClock())));
+  expect(ids()).toEqual([other.id, schedule.id, other.id, schedule.id]);
 });

@@ -50,9 +50,8 @@ export function* answerForEntries(dependencies: SagaDependencies) {
       const { loadEntries } = trackingDiariesActions;
       const entries = yield* readAll(dependencies, StoredTrackingDiaryEntry, loadEntries, restore);
       // Somebody may have removed one since it was read.
-      const removed = { whenRemoved: { notNull: true } } as const;
       const gone = database.objects(StoredTrackingDiaryEntry, {
-        where: removed,
+        where: { whenRemoved: { notNull: true } },
         without: 'revisions',
       });
       const ids = new Set(gone.map(({ id }) => id));

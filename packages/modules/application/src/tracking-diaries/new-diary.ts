@@ -48,7 +48,7 @@ export function* answerForNewDiaries({ database, clock, apiClients }: SagaDepend
     return database.write(() => {
       const newDiary = storeDiary(database, clock, diary);
       storeEntries(database, newDiary.id, entries);
-      return { type, newDiary };
+      return { type, newDiary, entries };
     });
   });
 

@@ -126,7 +126,7 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
     () => notificationActions.refresh.request(),
   );
   yield* putAfter(actions.retrieveNewDiary.success, ({ newDiary }) =>
-    newDiary ? [actions.loadEntries.request('latest'), notificationActions.refresh.request()] : [],
+    newDiary ? notificationActions.refresh.request() : [],
   );
   yield* putAfter(actions.retrieveDiaryUpdates.success, ({ hasNewPlans, updatedEntries }) =>
     hasNewPlans || updatedEntries.length > 0 ? notificationActions.refresh.request() : [],

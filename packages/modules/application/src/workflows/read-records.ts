@@ -41,12 +41,10 @@ export function* readAll<Row, Value>(
   load: AsyncAction<Extent, Read<Value>>,
   restore: (rows: readonly Row[]) => readonly Value[],
 ): SagaGenerator<readonly Value[]> {
-  const newest = database.objects(type, { descending: true, limit: PORTION });
-  yield* put(load.success({ extent: 'latest', records: restore(newest.toReversed()) }));
-  const records: Value[] = [];
-  yield* inStretches(clock, database.portions(type, PORTION), (rows) =>
-    records.push(...restore(rows)),
-  );
+  const portions = database.portions(type, PORTION);
+  const records = [...restore(portions.next().value ?? [])];
+  yield* put(load.success({ extent: 'latest', records: records.toReversed() }));
+  yield* inStretches(clock, portions, (rows) => records.push(...restore(rows)));
   return records.toReversed();
 }
 
@@ -58,7 +56,9 @@ export function* answerForRecords<Value>(
 ) {
   let isUnderWay = false;
   yield* answer(load, 'every', function* (extent): SagaGenerator<Read<Value>> {
-    if (extent === 'latest' || isUnderWay) return { extent: 'latest', records: readLatest() };
+    if (extent === 'latest') return { extent, records: readLatest() };
+    // They come with the first answer.
+    if (isUnderWay) return { extent: 'latest', records: [] };
     isUnderWay = true;
     try {
       return { extent, records: yield* call(readWhole) };

@@ -6,8 +6,9 @@ import { orderedAvailableAssessmentTypesSelector } from '@ql/state/assessments';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { IconOutcomes } from '../drawings';
 import { useTheme } from '../theme';
-import { FlatListWithFade, HeaderButtonResults, listOptions } from '../widgets';
+import { FlatListWithFade, Gone, HeaderButtonResults, listOptions } from '../widgets';
 import { AssessmentSummaryItem } from './summary-item';
 
 export const assessmentListOptions = listOptions({
@@ -35,6 +36,7 @@ export function AssessmentListScreen() {
       keyExtractor={({ key }) => key}
       initialNumToRender={4}
       contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.default }}
+      ListEmptyComponent={<Gone Icon={IconOutcomes}>Questionnaires are no longer available</Gone>}
       renderItem={({ item }) => <AssessmentSummaryItem type={item} showsChart={showsCharts} />}
     />
   );

@@ -111,7 +111,7 @@ export function ScheduleAssessmentScreen({
             mode="datetime"
             title={startLabel(start, today)}
             date={start}
-            minimumDate={LocalDateTime.now(boundClock())}
+            limits={() => [LocalDateTime.now(boundClock()), undefined]}
             onSelect={setStart}
           />
           <Body style={{ textAlign: 'center' }}>

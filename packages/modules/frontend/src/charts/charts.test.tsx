@@ -2,12 +2,14 @@ import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container'
 import { Clock, ZoneId } from '@ql/core/dates';
 import type { ChartYAxis } from '@ql/domain/charts';
 import type { AvailableChart } from '@ql/state/charts';
+import { quietly } from '@ql/state/kit';
 import { measurementRecords } from '@ql/state/measurements';
 import { createReduxStore } from '@ql/state/store';
+import { symptomTrackerRecords } from '@ql/state/symptom-trackers';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { MyCharts } from '.';
@@ -66,8 +68,10 @@ const noInsets = {
 
 function show(charts: readonly AvailableChart[], initialChartId?: string) {
   const viewed: unknown[] = [];
+  const store = createReduxStore();
+  const dispatch = vi.spyOn(store, 'dispatch');
   render(
-    <Provider store={createReduxStore()}>
+    <Provider store={store}>
       <ThemeContext value={theme}>
         <SafeAreaProvider initialMetrics={noInsets}>
           <MyCharts
@@ -83,12 +87,12 @@ function show(charts: readonly AvailableChart[], initialChartId?: string) {
     </Provider>,
   );
   const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
-  return { viewed, press };
+  return { viewed, press, dispatch };
 }
 
-test('the arrows lead around all charts that show something', () => {
-  const charts = [chartOf('Mood', [1]), chartOf('Weight', []), chartOf('Sleep', [2])];
-  const { viewed, press } = show(charts);
+test('the arrows lead around all charts that show something, and each has all its records read', () => {
+  const sleep = { ...chartOf('Sleep', [2]), records: symptomTrackerRecords };
+  const { viewed, press, dispatch } = show([chartOf('Mood', [1]), chartOf('Weight', []), sleep]);
   press('previous chart');
   press('next chart');
   press('Mood');
@@ -98,6 +102,9 @@ test('the arrows lead around all charts that show something', () => {
     ['Sleep', false],
     ['Mood', false],
   ]);
+  for (const { load } of [measurementRecords, symptomTrackerRecords]) {
+    expect(dispatch).toHaveBeenCalledWith(quietly(load.request('all')));
+  }
 });
 
 test('a patient without any data is told so', () => {

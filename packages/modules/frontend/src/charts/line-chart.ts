@@ -8,7 +8,7 @@ import type { Theme } from '../theme';
 
 // What the small and the large form of a chart have in common, as the charting library wants it.
 
-export interface DrawnChart {
+export interface LineChartInputs {
   readonly chart: AvailableChart;
   /** The oldest first. */
   readonly points: readonly ChartPoint[];
@@ -108,7 +108,11 @@ export const markLines = (lines: readonly MarkLine[], theme: Theme) => ({
   })),
 });
 
-export function lineChart({ chart: { yAxis, seriesAreaGradient }, points, theme }: DrawnChart) {
+export function lineChart({
+  chart: { yAxis, seriesAreaGradient },
+  points,
+  theme,
+}: LineChartInputs) {
   const { zones } = yAxis;
   const { chartColour } = theme.chartTheme;
   return {

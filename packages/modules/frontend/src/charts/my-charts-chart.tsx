@@ -12,7 +12,7 @@ import {
   lineChart,
   markLines,
   nowLine,
-  type DrawnChart,
+  type LineChartInputs,
   type TimeSpan,
 } from './line-chart';
 import { useChartPoints, useMadeFrom } from './points';
@@ -20,7 +20,7 @@ import { findTouchedPoint, TouchedPointText, type TouchedPoint } from './touched
 
 const DAY = 24 * 60 * 60 * 1000;
 
-function largeOption(drawn: DrawnChart, zoomRange: ZoomRange, xAxisRange: TimeSpan) {
+function largeOption(drawn: LineChartInputs, zoomRange: ZoomRange, xAxisRange: TimeSpan) {
   const { chart, theme } = drawn;
   const { chartColour } = theme.chartTheme;
   const { white } = theme.primitives.colors;

@@ -14,7 +14,7 @@ import {
   lineChart,
   markLines,
   nowLine,
-  type DrawnChart,
+  type LineChartInputs,
   type MarkLine,
   type TimeSpan,
 } from './line-chart';
@@ -32,7 +32,7 @@ export type SummaryChartCustomisation = {
 /** Only the ends of the axis have labels. */
 const endLabels = { showMinLabel: true, showMaxLabel: true };
 
-function summaryOption(drawn: DrawnChart, customisation: SummaryChartCustomisation = {}) {
+function summaryOption(drawn: LineChartInputs, customisation: SummaryChartCustomisation = {}) {
   const { chart, theme } = drawn;
   const { range, zones, labelFormatter } = chart.yAxis;
   const { colors } = theme.primitives;

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 
 import { IconFlare } from '../drawings';
 import { HistoryList } from '../widgets';
-import { useEpisodesConfig } from './config';
+import { EpisodesGone, useEpisodesConfig } from './config';
 
 const whenOf = ({ startedAt }: Episode | Flare) => startedAt.toLocalDateTime();
 
@@ -13,7 +13,7 @@ const whenOf = ({ startedAt }: Episode | Flare) => startedAt.toLocalDateTime();
 export function EpisodesHistoryScreen() {
   const items = useSelector(completedEpisodesSelector);
   const config = useEpisodesConfig(({ singular }) => `${startCase(singular)} history`);
-  if (!config) return null;
+  if (!config) return <EpisodesGone />;
   const { singular } = config.term;
   return (
     <HistoryList

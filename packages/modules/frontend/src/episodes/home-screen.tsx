@@ -19,7 +19,7 @@ import {
   Stack,
   WhiteNavButton,
 } from '../widgets';
-import { useEpisodesConfig } from './config';
+import { EpisodesGone, useEpisodesConfig } from './config';
 
 export const episodesHomeOptions = listOptions({
   title: '',
@@ -41,7 +41,7 @@ export function EpisodesHomeScreen({ navigation }: ScreenProps<'Episodes_Home'>)
   const dispatch = useDispatch();
   const telephoneNumber = useSelector(userSelector)?.patient?.clinic.publicContact.telephoneNumber;
   const config = useEpisodesConfig(({ title }) => startCase(title));
-  if (!config) return null;
+  if (!config) return <EpisodesGone />;
   const { title, body, startButton } = config.intro;
 
   function start() {

@@ -69,6 +69,7 @@ export function ReportForm({
   const { startedAt, additionalInformation = '' } = report;
   const start = startedAt?.toLocalDateTime();
   const today = useToday();
+  const limits = () => [undefined, LocalDateTime.now(boundClock())] as const;
 
   function finish() {
     if (startedAt && requirements.every((required) => isProvided(required, records))) {
@@ -95,12 +96,11 @@ export function ReportForm({
                 : `Select when ${singular} started...`
             }
             date={start}
-            maximumDate={LocalDateTime.now(boundClock())}
+            limits={limits}
             onSelect={(moment) => {
-              const clock = boundClock();
-              if (!isWithin([undefined, LocalDateTime.now(clock)], moment)) return;
+              if (!isWithin(limits(), moment)) return;
               defaultLayoutAnimation();
-              onChange({ startedAt: moment.atZone(clock.zone()) });
+              onChange({ startedAt: moment.atZone(boundClock().zone()) });
             }}
             style={{ marginBottom: 0 }}
           />

@@ -9,7 +9,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { routing, useUnsaved, type ScreenProps } from '../navigation';
 import { useRecord, useRequest, VerticallyCenteredActivityIndicator } from '../widgets';
-import { useEpisodesConfig } from './config';
+import { EpisodesGone, useEpisodesConfig } from './config';
 import { ReportForm } from './report-form';
 
 /** The report lives in the state, so that what is recorded on the way can join it. */
@@ -30,7 +30,8 @@ export function ReportEpisodeScreen({ navigation, route }: ScreenProps<'Episodes
     return isDismissed;
   });
 
-  if (!config || !report) return null;
+  if (!config) return <EpisodesGone />;
+  if (!report) return null;
   if (!records) return <VerticallyCenteredActivityIndicator />;
   const { push, replace } = routing(navigation);
   return (

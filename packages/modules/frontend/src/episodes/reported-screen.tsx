@@ -1,9 +1,9 @@
 import { BodyText, HeadingText, PageContents, ScrollViewWithFade } from '../widgets';
-import { useEpisodesConfig } from './config';
+import { EpisodesGone, useEpisodesConfig } from './config';
 
 export function EpisodeReportedScreen() {
   const config = useEpisodesConfig();
-  if (!config) return null;
+  if (!config) return <EpisodesGone />;
   const { singular } = config.term;
   return (
     <ScrollViewWithFade>

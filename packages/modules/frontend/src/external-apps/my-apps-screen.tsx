@@ -5,8 +5,9 @@ import type { RootState } from '@ql/state/store';
 import { Image, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
+import { IconApps } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { FlatListWithFade, SummaryPanel, Text } from '../widgets';
+import { FlatListWithFade, Gone, SummaryPanel, Text } from '../widgets';
 
 /** Icon and description share a row, as long as the description has room in it. */
 const About = styled(
@@ -56,6 +57,10 @@ export const MyAppsScreen = () => (
     data={useSelector(({ externalApps }: RootState) => externalApps.available)}
     keyExtractor={(id) => id}
     renderItem={({ item }) => <AppEntry id={item} />}
-    contentContainerStyle={{ paddingBottom: useTheme().primitives.spacing.default }}
+    contentContainerStyle={{
+      flexGrow: 1,
+      paddingBottom: useTheme().primitives.spacing.default,
+    }}
+    ListEmptyComponent={<Gone Icon={IconApps}>Apps are no longer available</Gone>}
   />
 );

@@ -1,8 +1,9 @@
 import { availableInvoluntaryEventTypesSelector } from '@ql/state/involuntary-events';
 import { useSelector } from 'react-redux';
 
+import { IconSymptoms } from '../drawings';
 import { useTheme } from '../theme';
-import { FlatListWithFade, listOptions } from '../widgets';
+import { FlatListWithFade, Gone, listOptions } from '../widgets';
 import { KeySymptomSummaryItem } from './summary-item';
 
 export const keySymptomListOptions = listOptions({
@@ -19,6 +20,7 @@ export function KeySymptomListScreen() {
       data={useSelector(availableInvoluntaryEventTypesSelector)}
       keyExtractor={({ key }) => key}
       contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.default }}
+      ListEmptyComponent={<Gone Icon={IconSymptoms}>Key symptoms are no longer available</Gone>}
       renderItem={({ item }) => <KeySymptomSummaryItem type={item} />}
     />
   );

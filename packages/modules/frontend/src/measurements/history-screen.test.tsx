@@ -5,7 +5,7 @@ import { MassUnit, registerMeasurementType } from '@ql/domain/measurements';
 import { StoredMeasurement } from '@ql/persistence/measurements';
 import { render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { registerMeasurementLook } from './registry';
@@ -16,7 +16,7 @@ registerMeasurementLook(weight.type, weight.look);
 
 const { phone, restart } = phoneOfEachTest('everything@example.org');
 
-test('a history that opens has more than the latest records of the login', async () => {
+test('histories that open have more than the latest records of the login, and read them once', async () => {
   const { database } = phone();
   const now = ZonedDateTime.now(boundClock());
   const quantity = { value: 72_500, unit: MassUnit.GRAM };
@@ -28,12 +28,15 @@ test('a history that opens has more than the latest records of the login', async
     }
   });
   await restart();
+  const reading = vi.spyOn(phone().database, 'portions');
   render(
     <Provider store={phone().store}>
       <ThemeContext value={createTheme(themePrimitives)}>
         <MeasurementHistoryScreen />
+        <MeasurementHistoryScreen />
       </ThemeContext>
     </Provider>,
   );
-  expect(screen.getAllByText('Weight')).toHaveLength(8);
+  expect(screen.getAllByText('Weight')).toHaveLength(16);
+  expect(reading).toHaveBeenCalledOnce();
 });

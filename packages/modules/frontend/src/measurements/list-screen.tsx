@@ -1,8 +1,9 @@
 import { availableMeasuresSelector } from '@ql/state/measurements';
 import { useSelector } from 'react-redux';
 
+import { IconMeasurements } from '../drawings';
 import { useTheme } from '../theme';
-import { FlatListWithFade, listOptions } from '../widgets';
+import { FlatListWithFade, Gone, listOptions } from '../widgets';
 import { MeasurementSummaryItem } from './summary-item';
 
 export const measurementListOptions = listOptions({
@@ -19,6 +20,7 @@ export function MeasurementListScreen() {
       data={useSelector(availableMeasuresSelector)}
       keyExtractor={({ key }) => key}
       contentContainerStyle={{ flexGrow: 1, paddingBottom: spacing.default }}
+      ListEmptyComponent={<Gone Icon={IconMeasurements}>Measurements are no longer available</Gone>}
       renderItem={({ item }) => <MeasurementSummaryItem type={item} />}
     />
   );

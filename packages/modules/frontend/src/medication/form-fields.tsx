@@ -1,4 +1,3 @@
-import { boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import { Picker } from '@ql/platform/picker';
 import { useState } from 'react';
@@ -14,6 +13,7 @@ import {
   SelectButtonTextWithArrow,
   Text,
   TextField,
+  useClock,
   WhiteNavButton,
 } from '../widgets';
 import { DailyTimes } from './daily-times';
@@ -128,15 +128,16 @@ export const QuantityField = ({ medication, form: { quantity }, change }: FieldI
 );
 
 export function AdhocTimeField({ medication, form, change }: FieldInputs) {
-  const clock = boundClock();
-  const { earliest, latest } = adhocBounds(clock);
+  const clock = useClock();
   return (
     <MomentSelect
       mode="datetime"
       title={adhocLabel(medication, form, clock)}
       date={form.start.toLocalDateTime()}
-      minimumDate={earliest.toLocalDateTime()}
-      maximumDate={latest.toLocalDateTime()}
+      limits={() => {
+        const { earliest, latest } = adhocBounds(clock);
+        return [earliest.toLocalDateTime(), latest.toLocalDateTime()];
+      }}
       onSelect={(moment) => change({ start: moment.atZone(clock.zone()) })}
     />
   );
@@ -149,7 +150,7 @@ const Warning = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) 
 
 export function DailyFields(inputs: FieldInputs) {
   const { medication, form, change } = inputs;
-  const clock = boundClock();
+  const clock = useClock();
   return (
     <View>
       <BasicText>
@@ -172,7 +173,7 @@ export function DailyFields(inputs: FieldInputs) {
 }
 
 export function WeeklyStartField({ medication, form: { start }, change }: FieldInputs) {
-  const clock = boundClock();
+  const clock = useClock();
   const isAmended = medication.purpose === 'amend';
   return (
     <View>
@@ -185,7 +186,7 @@ export function WeeklyStartField({ medication, form: { start }, change }: FieldI
         mode="datetime"
         title={startLabelWithTime(start, clock)}
         date={start.toLocalDateTime()}
-        minimumDate={isAmended ? LocalDateTime.now(clock) : undefined}
+        limits={isAmended ? () => [LocalDateTime.now(clock), undefined] : undefined}
         onSelect={(moment) => change({ start: moment.atZone(clock.zone()) })}
       />
     </View>

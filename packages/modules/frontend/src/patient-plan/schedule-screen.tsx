@@ -20,6 +20,7 @@ import {
   BoldText,
   ConfirmButton,
   CriticalButton,
+  Gone,
   ModalSafeAreaSpacer,
   Row,
   ScrollViewWithFade,
@@ -165,5 +166,8 @@ export function ScheduleRepeatablePatientTaskScreen({ navigation, route }: Input
     (state) => patientPlanTaskSelector(state, id),
     `No patient task was found for patientTaskId: ${id}`,
   );
-  return patientTask && <ScheduleForm navigation={navigation} patientTask={patientTask} />;
+  if (!patientTask) {
+    return <Gone Icon={IconRemindersSet}>This task is no longer in your plan</Gone>;
+  }
+  return <ScheduleForm navigation={navigation} patientTask={patientTask} />;
 }

@@ -12,11 +12,9 @@ import { alert } from '@ql/platform/dialogs';
 import { useToday } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
 import { dateSelectLabel, longDate } from './date-labels';
-import { MomentSelect } from './moment-select';
+import { MomentSelect, type Limits } from './moment-select';
 
 export const NO_DATE = 'Select date...';
-
-type Limits = readonly [earliest: LocalDateTime | undefined, latest: LocalDateTime | undefined];
 
 /**
  * Tells the patient what is wrong with a choice. The picker may have stood open for a while, and not
@@ -48,7 +46,7 @@ export function DateTimeQuestionResponseView({
   respond,
   displayMode,
 }: AnswerViewProps<DateTimeQuestionResponseModel>) {
-  const latest = getLatestDateTimeForNow();
+  const limits = () => [getEarliestDateTimeForNow(), getLatestDateTimeForNow()] as const;
   // A form that is open over midnight must not go on calling the day "Today".
   const today = useToday();
 
@@ -57,13 +55,9 @@ export function DateTimeQuestionResponseView({
       mode="datetime"
       title={response ? dateSelectLabel(response, today) : NO_DATE}
       Icon={Icon}
-      date={response ?? latest}
-      minimumDate={getEarliestDateTimeForNow()}
-      maximumDate={latest}
-      onSelect={(moment) => {
-        const limits = [getEarliestDateTimeForNow(), getLatestDateTimeForNow()] as const;
-        if (isWithin(limits, moment)) respond(moment);
-      }}
+      date={response}
+      limits={limits}
+      onSelect={(moment) => isWithin(limits(), moment) && respond(moment)}
       style={displayMode === 'Inline' && { marginBottom: 0 }}
     />
   );
@@ -85,9 +79,8 @@ export function DateQuestionResponseView({
     <MomentSelect
       mode="date"
       title={response ? longDate(response) : NO_DATE}
-      date={(response ?? latestDate)?.atStartOfDay()}
-      minimumDate={earliestDate?.atStartOfDay()}
-      maximumDate={latestDate?.atStartOfDay()}
+      date={response?.atStartOfDay()}
+      limits={() => [earliestDate?.atStartOfDay(), latestDate?.atStartOfDay()]}
       onSelect={(moment) => respond(moment.toLocalDate())}
     />
   );

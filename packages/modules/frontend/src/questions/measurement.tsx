@@ -84,7 +84,7 @@ function MeasurementForm({
               mode="date"
               title={date ? longDate(date) : NO_DATE}
               date={date?.atStartOfDay()}
-              maximumDate={LocalDate.now(boundClock()).atStartOfDay()}
+              limits={() => [undefined, LocalDate.now(boundClock()).atStartOfDay()]}
               onSelect={(moment) => setDate(moment.toLocalDate())}
               hasError={dateMessage !== undefined}
               style={{ marginBottom: 0 }}

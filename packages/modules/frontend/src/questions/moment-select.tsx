@@ -44,10 +44,14 @@ export function VeskDateTimePicker({
   );
 }
 
-interface MomentSelectProps extends Pick<
-  VeskDateTimePickerProps,
-  'mode' | 'date' | 'minimumDate' | 'maximumDate'
-> {
+export type Limits = readonly [
+  earliest: LocalDateTime | undefined,
+  latest: LocalDateTime | undefined,
+];
+
+interface MomentSelectProps extends Pick<VeskDateTimePickerProps, 'mode' | 'date'> {
+  /** Asked when the picker opens: the form may have been open for hours. */
+  readonly limits?: (() => Limits) | undefined;
   /** What has been chosen, or that nothing has. */
   readonly title: string;
   readonly onSelect: (moment: LocalDateTime) => void;
@@ -60,15 +64,18 @@ interface MomentSelectProps extends Pick<
 
 /** A button that shows a date or time, and the picker behind it. */
 export function MomentSelect({
+  mode,
   title,
+  date,
+  limits,
   onSelect,
   Icon,
   hasError,
   startsOpen = false,
   style,
-  ...picker
 }: MomentSelectProps) {
   const name = useQuestionName();
+  const [earliest, latest] = limits?.() ?? [];
   const [isOpen, setOpen] = useState(startsOpen);
   const [selected, setSelected] = useState<LocalDateTime>();
 
@@ -84,7 +91,10 @@ export function MomentSelect({
         <SelectButtonTextWithArrow title={title} Icon={Icon} />
       </ThemedPressable>
       <VeskDateTimePicker
-        {...picker}
+        mode={mode}
+        date={date ?? latest}
+        minimumDate={earliest}
+        maximumDate={latest}
         isVisible={isOpen}
         onConfirm={(moment) => {
           setOpen(false);

@@ -4,10 +4,11 @@ import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 import { availableChartSelector } from '@ql/state/charts';
 import { latestFirst } from '@ql/state/kit';
 import type { RootState } from '@ql/state/store';
-import { useMemo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { lastMonth, monthUntil, RecordsOrChart, type SummaryChartCustomisation } from '../charts';
+import { useMadeFrom } from '../charts/points';
+import { useToday } from '../widgets';
 import { symptomTrackerChartCategory } from './chart';
 import { ObservationStrip } from './observation-strip';
 
@@ -33,7 +34,7 @@ function chartCustomisation({ end, observations }: CBTSymptomTracker): SummaryCh
 /** How intense a symptom was, each time or as a chart. */
 export function Observations({ tracker }: { readonly tracker: CBTSymptomTracker }) {
   const dispatch = useDispatch();
-  const customisation = useMemo(() => chartCustomisation(tracker), [tracker]);
+  const customisation = useMadeFrom([tracker, useToday()], () => chartCustomisation(tracker));
   const chart = useSelector((state: RootState) =>
     availableChartSelector(state, symptomTrackerChartCategory, tracker.id),
   );

@@ -1,5 +1,5 @@
 import { boundClock } from '@ql/core/container';
-import { LocalDateTime } from '@ql/core/dates';
+import { LocalDateTime, type ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { device } from '@ql/platform/device';
 import { userActions, userSelector } from '@ql/state/user';
@@ -61,12 +61,14 @@ export function DischargedNotice({ allowDismissal }: { allowDismissal: boolean }
   const user = useSelector(userSelector);
   const dispatch = useDispatch();
   const [isExpanded, setExpanded] = useState(false);
-  const [isDismissed, setDismissed] = useState(false);
+  /** The discharge that the patient knows of: another one may follow. */
+  const [dismissed, setDismissed] = useState<ZonedDateTime>();
   if (!user) throw new IllegalStateError('No user present');
 
   const { whenDischargedNoticeWasAcknowledged } = user.acknowledgements;
   const isAcknowledged = allowDismissal && !!whenDischargedNoticeWasAcknowledged;
-  if (!user.patient.isDischarged() || isAcknowledged || isDismissed) return null;
+  const { whenDischarged } = user.patient;
+  if (!whenDischarged || isAcknowledged || whenDischarged.equals(dismissed)) return null;
 
   const acknowledge = () => {
     const now = LocalDateTime.now(boundClock());
@@ -79,7 +81,7 @@ export function DischargedNotice({ allowDismissal }: { allowDismissal: boolean }
   const dismiss = () => {
     defaultLayoutAnimation(() => {
       defaultLayoutAnimation(acknowledge, 250);
-      setDismissed(true);
+      setDismissed(whenDischarged);
     });
     setExpanded(false);
   };

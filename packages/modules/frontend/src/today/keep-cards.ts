@@ -1,5 +1,6 @@
 import { reportOnce } from '@ql/core/reporting';
 import { dayBegan } from '@ql/state/day';
+import { notificationActions } from '@ql/state/notifications';
 import { call, put, select, takeLatest, type SagaGenerator } from 'typed-redux-saga';
 
 import {
@@ -15,7 +16,7 @@ const readingOf = (card: TodayCardModel) => JSON.stringify(card);
 
 /**
  * Keeps Today's cards of one kind, or a single card, as they should be: after each cause, on a new
- * day, and whenever the patient looks. A card that reads the same stays, with its buttons.
+ * day, and whenever the patient looks or is reminded. A card that reads the same stays, with its buttons.
  */
 export function keepCards(
   kind: TodayCardIdentifierType | TodayCardIdentifier,
@@ -27,8 +28,9 @@ export function keepCards(
       ? identifier.type === kind
       : todayCardKey(identifier) === todayCardKey(kind);
 
-  const all = [...causes, dayBegan, todayCardActions.carouselViewed].map(String);
-  return takeLatest(all, function* () {
+  const { receivedInForeground } = notificationActions;
+  const all = [...causes, dayBegan, todayCardActions.carouselViewed, receivedInForeground];
+  return takeLatest(all.map(String), function* () {
     try {
       const cards = yield* call(wanted);
       const shown = (yield* select(currentTodayCardsSelector)).filter(isOfKind);

@@ -1,5 +1,6 @@
 import { hasMedicationSelector } from '@ql/state/medication';
 import type { RootState } from '@ql/state/store';
+import { offeredIrrigationTypeSelector } from '@ql/state/transanal-irrigations';
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -10,6 +11,7 @@ import { styled } from '../theme';
 import {
   AdjacentButtonContainer,
   ConfirmButton,
+  Gone,
   Introduction,
   LeftSide,
   RightSide,
@@ -27,6 +29,7 @@ const Below = styled(View, {}, (_, { layout, primitives: { spacing } }) => ({
 export function IrrigationListHead() {
   const { push } = routing(useNavigation());
   const { description, extendedDescription } = transanalIrrigationLook(useOfferedType());
+  const isOffered = useSelector(offeredIrrigationTypeSelector) !== undefined;
   const hasMedication = useSelector(hasMedicationSelector);
   const isEmpty = useSelector(
     ({ transanalIrrigations }: RootState) => transanalIrrigations.recorded.byId.size === 0,
@@ -42,26 +45,30 @@ export function IrrigationListHead() {
         disabled={!canExpand}
         shouldStartExpanded={isEmpty}
       />
-      <Below>
-        <AdjacentButtonContainer>
-          {hasMedication && (
-            <LeftSide>
-              <WhiteNavButton
+      {isOffered ? (
+        <Below>
+          <AdjacentButtonContainer>
+            {hasMedication && (
+              <LeftSide>
+                <WhiteNavButton
+                  fullwidth
+                  title="Record medication"
+                  onPress={() => push('Medication_List')}
+                />
+              </LeftSide>
+            )}
+            <RightSide>
+              <ConfirmButton
                 fullwidth
-                title="Record medication"
-                onPress={() => push('Medication_List')}
+                title="Record irrigation"
+                onPress={() => push('TransanalIrrigations_RecordIrrigation')}
               />
-            </LeftSide>
-          )}
-          <RightSide>
-            <ConfirmButton
-              fullwidth
-              title="Record irrigation"
-              onPress={() => push('TransanalIrrigations_RecordIrrigation')}
-            />
-          </RightSide>
-        </AdjacentButtonContainer>
-      </Below>
+            </RightSide>
+          </AdjacentButtonContainer>
+        </Below>
+      ) : (
+        <Gone>Irrigations can no longer be recorded</Gone>
+      )}
     </>
   );
 }

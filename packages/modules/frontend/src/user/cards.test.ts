@@ -68,7 +68,9 @@ test('a patient whom the clinic takes back is told, until they have understood',
   delete clinic.account(USERNAME).patient.whenDischarged;
   await renewLogin();
   expect(titles()).toContain("You've been readmitted");
-  await press('I understand');
+  clinic.account(USERNAME).patient.whenDischarged = '2025-07-01T12:00:00Z';
+  await renewLogin();
+  expect(titles()).toEqual(['Welcome to Quenlow']);
 });
 
 test('new products stay news until they have been seen', async () => {

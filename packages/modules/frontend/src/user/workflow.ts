@@ -5,7 +5,7 @@ import { userActions, userSelector } from '@ql/state/user';
 import { put, select, takeLatest } from 'typed-redux-saga';
 
 import { hasHelp } from '../information-cards';
-import { todayCardActions } from '../today';
+import { keepCards, todayCardActions } from '../today';
 import {
   appIntroHelpId,
   createWelcomeCard,
@@ -16,17 +16,16 @@ import {
 
 /** The cards about the patient: welcome, and back under the clinic's care. */
 export function* userFrontendSaga() {
-  yield* takeLatest(loginSuccessActionTypes, function* () {
-    const user = yield* select(userSelector);
-    if (
-      user?.patient.isReadmitted() &&
-      !user.acknowledgements.whenReadmittedNoticeWasAcknowledged
-    ) {
-      yield* put(todayCardActions.addCards([readmittedTodayCard]));
-    }
-  });
-  yield* putAfter(userActions.acknowledgeReadmittedNotice.success, () =>
-    todayCardActions.removeCards([readmittedTodayCardIdentifier]),
+  const { acknowledgeReadmittedNotice } = userActions;
+  yield* keepCards(
+    readmittedTodayCardIdentifier,
+    [...loginSuccessActionTypes, acknowledgeReadmittedNotice.success],
+    function* () {
+      const user = yield* select(userSelector);
+      const isNews =
+        user?.patient.isReadmitted() && !user.acknowledgements.whenReadmittedNoticeWasAcknowledged;
+      return isNews ? [readmittedTodayCard] : [];
+    },
   );
 
   yield* takeLatest(userActions.setUser, function* ({ payload: user }) {

@@ -47,5 +47,9 @@ export const episodesReducer = reducer<EpisodesState>(initial, (when) => {
     if (active.related.some(({ relatedId }) => relatedId === related.relatedId)) return slice;
     return { ...slice, active: { ...active, related: [...active.related, related] } };
   });
-  when(episodesActions.loadConfig, (slice, config) => ({ ...slice, config }));
+  when(episodesActions.loadConfig, (slice, config) => ({
+    ...slice,
+    // What the patient is reporting goes on when the clinic withdraws it.
+    config: config ?? (slice.active?.startedAt && slice.config),
+  }));
 });

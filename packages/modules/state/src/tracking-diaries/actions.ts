@@ -26,10 +26,14 @@ export const trackingDiariesActions = {
   removeEntry: asyncAction<string, TrackingDiaryEntry>('@@tracking-diary/REMOVE_ENTRY'),
   /** Today and the introduction are opened: has somebody started a diary, or recorded something? */
   lookForDiaries: action('@@tracking-diary/LOOK_FOR_DIARIES'),
-  /** The diary is absent when the platform has none of the type. */
+  /** The diary is absent when the platform has none of the type. One that the phone had already brings no entries. */
   retrieveNewDiary: asyncAction<
     TrackingDiaryType,
-    { readonly type: TrackingDiaryType; readonly newDiary?: TrackingDiary }
+    {
+      readonly type: TrackingDiaryType;
+      readonly newDiary?: TrackingDiary;
+      readonly entries?: readonly TrackingDiaryEntry[];
+    }
   >('@@tracking-diary/RETRIEVE_NEW_DIARY'),
   retrieveDiaryUpdates: asyncAction<
     string,

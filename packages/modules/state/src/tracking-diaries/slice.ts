@@ -5,16 +5,7 @@ import type {
   TrackingDiaryType,
 } from '@ql/domain/tracking-diaries';
 
-import {
-  mapBy,
-  nothingRead,
-  reducer,
-  withEntry,
-  without,
-  withRead,
-  withRecord,
-  type Records,
-} from '../kit';
+import { mapBy, nothingRead, reducer, withEntry, without, withRead, type Records } from '../kit';
 import { trackingDiariesActions } from './actions';
 
 export interface TrackingDiariesState {
@@ -63,6 +54,11 @@ function withUpdates(
   return { ...entries, byId };
 }
 
+const withUpdate = (slice: TrackingDiariesState, updated: TrackingDiaryEntry) => ({
+  ...slice,
+  entries: withUpdates(slice.entries, [updated]),
+});
+
 const withDiary = (slice: TrackingDiariesState, diary: TrackingDiary) => ({
   ...slice,
   active: withEntry(slice.active ?? new Map(), typeKeyOf(diary), diary),
@@ -94,18 +90,9 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
     entries: withRead(slice.entries, read),
   }));
   when(trackingDiariesActions.startDiary.success, withDiary);
-  when(trackingDiariesActions.addEntry.success, (slice, added) => ({
-    ...slice,
-    entries: withRecord(slice.entries, added),
-  }));
-  when(trackingDiariesActions.updateEntry.success, (slice, updated) => ({
-    ...slice,
-    entries: withUpdates(slice.entries, [updated]),
-  }));
-  when(trackingDiariesActions.removeEntry.success, (slice, removed) => ({
-    ...slice,
-    entries: withUpdates(slice.entries, [removed]),
-  }));
+  when(trackingDiariesActions.addEntry.success, withUpdate);
+  when(trackingDiariesActions.updateEntry.success, withUpdate);
+  when(trackingDiariesActions.removeEntry.success, withUpdate);
   when(
     trackingDiariesActions.retrieveDiaryUpdates.success,
     (slice, { diary, updatedEntries, hasNewPlans }) => {
@@ -128,11 +115,10 @@ export const trackingDiariesReducer = reducer<TrackingDiariesState>(initial, (wh
     retrievingNewDiaryTaskCount: slice.retrievingNewDiaryTaskCount + 1,
   }));
   when(trackingDiariesActions.retrieveNewDiary.failure, withOneTaskLess);
-  when(trackingDiariesActions.retrieveNewDiary.success, (slice, { type, newDiary }) =>
+  when(trackingDiariesActions.retrieveNewDiary.success, (slice, { type, newDiary, entries = [] }) =>
     withOneTaskLess(
       newDiary
-        ? // Its entries have yet to be read.
-          { ...withDiary(slice, newDiary), entries: { byId: slice.entries.byId } }
+        ? { ...withDiary(slice, newDiary), entries: withUpdates(slice.entries, entries) }
         : withUnstarted(slice, type),
     ),
   );

@@ -2,7 +2,8 @@ import { episodesConfigSelector, type EpisodesConfig } from '@ql/state/episodes'
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { useRecord } from '../widgets';
+import { IconFlare } from '../drawings';
+import { Gone, useRecord } from '../widgets';
 
 /** What episodes are called, also in the title. Nothing once the clinic has withdrawn them. */
 export function useEpisodesConfig(titleOf?: (term: EpisodesConfig['term']) => string) {
@@ -14,3 +15,5 @@ export function useEpisodesConfig(titleOf?: (term: EpisodesConfig['term']) => st
   }, [navigation, title]);
   return config;
 }
+
+export const EpisodesGone = () => <Gone Icon={IconFlare}>This is no longer available</Gone>;
