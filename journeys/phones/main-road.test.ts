@@ -42,8 +42,10 @@ test.for(systems)(
     phone.stop();
 
     clinic.faults.length = 0;
-    await open(system);
+    const { patient } = await open(system);
     await expect.poll(() => questionnairesAt(clinic)).toHaveLength(1);
+    // It has another name as long as something waits.
+    await patient.press('My account');
     await new Promise((resolve) => setTimeout(resolve, 2000));
     expect(questionnairesAt(clinic)).toHaveLength(1);
   },

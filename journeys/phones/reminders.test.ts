@@ -24,6 +24,7 @@ test.for(systems)(
     await expect.poll(() => storage.scheduled.size).toBe(places[system]);
     const times = Array.from(storage.scheduled.values(), ({ trigger }) => trigger.timestamp);
     expect(Math.min(...times)).toBeGreaterThan(Date.now());
+    expect(storage.timesAsked).toBe(1);
     const [first = '', second = ''] = storage.scheduled.keys();
 
     phone.pressNotification(first);

@@ -2,7 +2,8 @@ import { expect } from 'vitest';
 
 import { systems, test } from './kit';
 
-type Services = typeof import('@ql/platform/calendar') &
+type Services = typeof import('@ql/platform/app-state') &
+  typeof import('@ql/platform/calendar') &
   typeof import('@ql/platform/clipboard') &
   typeof import('@ql/platform/device') &
   typeof import('@ql/platform/file-viewer') &
@@ -132,6 +133,7 @@ const calls: readonly (readonly [string, (use: Use, folder: string) => unknown, 
   ['make an id', (use) => use('random').uuid(), expect.stringMatching(/^[\da-f-]{36}$/)],
   ['keep the splash screen', (use) => use('splash').keep(), undefined],
   ['hide the splash screen', (use) => use('splash').hide('fading'), undefined],
+  ['begin anew', (use) => use('appState').end(), undefined],
 ];
 
 test.for(systems)('%s: every service does what it promises', async (system, { open }) => {

@@ -1,3 +1,4 @@
+import { KEYBOARD_HEIGHT, type keyboard } from './screen/keyboard';
 import type { Screen } from './screen/screen';
 import { nameOf, roleOf, seen } from './screen/seen';
 import type { View } from './screen/view';
@@ -24,6 +25,7 @@ export class Patient {
   constructor(
     private readonly screen: Screen,
     private readonly alerts: readonly OpenAlert[],
+    private readonly moveKeyboard: ReturnType<typeof keyboard>,
   ) {}
 
   /** Waits until there is something to find. */
@@ -139,13 +141,21 @@ export class Patient {
   }
 
   async fill(label: Words, text: string) {
-    const field = await this.wait(`The field ${label}`, () =>
-      this.search((view) => view.name.includes('TextInput') && fits(nameOf(view), label)),
-    );
+    const isMeant = (view: View) => view.name.includes('TextInput') && fits(nameOf(view), label);
+    const field = await this.wait(`The field ${label}`, () => this.search(isMeant));
     this.screen.tell(field, 'topFocus');
+    this.moveKeyboard('Show');
+    await this.wait(`The field ${label}, above the keyboard,`, () =>
+      this.search(
+        (view) =>
+          view.properties.paddingBottom === KEYBOARD_HEIGHT &&
+          Array.from(seen(view.children)).some(isMeant),
+      ),
+    );
     this.screen.tell(field, 'topChange', { text, eventCount: 1 });
     this.screen.tell(field, 'topEndEditing', { text });
     this.screen.tell(field, 'topBlur');
+    this.moveKeyboard('Hide');
   }
 
   /** Turns a wheel that iOS draws within the page. */

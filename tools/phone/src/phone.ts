@@ -9,6 +9,7 @@ import type { Build, System } from './build/types';
 import { readBundle, type Bundle } from './bundle';
 import { Calls } from './calls';
 import { Patient } from './patient';
+import { keyboard } from './screen/keyboard';
 import { createRenderer } from './screen/renderer';
 import { Screen } from './screen/screen';
 import type { OpenAlert } from './services/alerts';
@@ -102,7 +103,13 @@ export async function openPhone(inputs: Inputs) {
     nativeModuleProxy: new Proxy({}, { get: (_, name) => moduleNamed(String(name)) }),
     __nativeComponentRegistry__hasComponent: (name: string) => !!build.viewNamed(name),
     nativeFabricUIManager: createRenderer(screen, build, calls),
-    expo: { ...expo, reloadAppAsync: async () => undefined, uuidv4: randomUUID },
+    expo: {
+      ...expo,
+      async reloadAppAsync() {
+        if (storage.openDatabases.size) calls.refuse('Android locks databases that stay open');
+      },
+      uuidv4: randomUUID,
+    },
   });
   const whenStarted = performance.now();
   bundle.script.runInContext(globals);
@@ -115,7 +122,7 @@ export async function openPhone(inputs: Inputs) {
   const run = (text: string) => new Script(text).runInContext(globals);
 
   return {
-    patient: new Patient(screen, alerts),
+    patient: new Patient(screen, alerts, keyboard(host)),
     calls,
     /** By `performance.now`. */
     whenStarted,

@@ -13,6 +13,9 @@ export class Storage {
   readonly secrets = new Map<string, { username: string; password: string }>();
   readonly scheduled = new Map<string, Scheduled>();
   readonly shown = new Map<string, Scheduled['notification']>();
+  readonly openDatabases = new Set<object>();
+  /** Whether reminders may come. The patient always agrees. */
+  timesAsked = 0;
   /** As on a phone that was set up from a backup. */
   refusesToDecrypt = false;
 

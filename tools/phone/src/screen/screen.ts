@@ -21,6 +21,7 @@ export class Screen {
   /** What the pages in web views were told, by the tags of these. */
   readonly posted = new Map<number, readonly string[]>();
   private drawn = new Set<number>();
+  private openModals = new Set<number>();
   private readonly offsets = new Map<number, number>();
   private scrolling = 0;
 
@@ -39,10 +40,18 @@ export class Screen {
   draw(views: readonly View[]) {
     this.views = views;
     const before = this.drawn;
+    const openBefore = this.openModals;
     this.drawn = new Set();
+    this.openModals = new Set();
     for (const view of withDescendants(views)) {
       this.drawn.add(view.tag);
       if (!before.has(view.tag)) this.soon(() => this.appear(view));
+      const { visible } = view.properties;
+      if (visible === true) this.openModals.add(view.tag);
+      // Only iOS draws a modal that closes.
+      if (visible === false && openBefore.has(view.tag)) {
+        this.soon(() => this.tell(view, 'topDismiss'));
+      }
     }
     this.whenDrawn();
   }

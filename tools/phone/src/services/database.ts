@@ -29,6 +29,7 @@ export async function sqlite({ storage, whenStopped }: Host): Promise<Behaviours
   function close(self: object) {
     databases.get(self)?.close();
     databases.delete(self);
+    storage.openDatabases.delete(self);
   }
   whenStopped(() => Array.from(databases.keys(), close));
 
@@ -70,6 +71,7 @@ export async function sqlite({ storage, whenStopped }: Host): Promise<Behaviours
     'ExpoSQLite.NativeDatabase': {
       constructor(self: object, name: string) {
         databases.set(self, new oo1.DB(fileOf(name), 'c'));
+        storage.openDatabases.add(self);
         // The application looks whether it has one already.
         mkdirSync(path.dirname(name), { recursive: true });
         writeFileSync(name, 'It lies in the memory of the process.');

@@ -10,6 +10,10 @@ export interface Message {
   readonly followsRedirects: boolean;
 }
 
+/** Where an answer sends the request on. That of a new record has such a header, too. */
+export const redirectionOf = ({ statusCode, headers }: IncomingMessage) =>
+  /^30[12378]$/.test(String(statusCode)) ? headers.location : undefined;
+
 /** Brings a request to the clinic, whatever its address says: there is nothing else. */
 export function exchange(
   clinic: Pick<Clinic, 'address'>,
@@ -30,9 +34,8 @@ export function exchange(
       agent: false,
     });
     sending.on('error', reject).on('response', (answer) => {
-      const { location } = answer.headers;
-      const isRedirect = (answer.statusCode ?? 0) >= 300 && answer.statusCode !== 304 && location;
-      if (!isRedirect || !followsRedirects) return resolve(answer);
+      const location = redirectionOf(answer);
+      if (!location || !followsRedirects) return resolve(answer);
       answer.resume();
       exchange(clinic, { ...message, url: new URL(location, url).href }, signal).then(
         resolve,

@@ -16,16 +16,28 @@ export function pressOn({ scheduled, shown }: Storage, id: string, button: strin
   };
 }
 
-export function notifications({ storage }: Host): Behaviours {
+export function notifications({ system, storage, tell }: Host): Behaviours {
   const cancelScheduled = (ids: readonly string[]) =>
     ids.forEach((id) => storage.scheduled.delete(id));
   const dismiss = (ids: readonly string[]) => ids.forEach((id) => storage.shown.delete(id));
+  const settings = () => ({
+    authorizationStatus: storage.timesAsked > 0 ? 1 : -1,
+    android: { alarm: 1 },
+  });
 
   return {
     NotifeeApiModule: {
       getConstants: () => ({ ANDROID_API_LEVEL: 35 }),
-      requestPermission: () => ({ authorizationStatus: 1 }),
-      getNotificationSettings: () => ({ authorizationStatus: 1, android: { alarm: 1 } }),
+      requestPermission() {
+        storage.timesAsked++;
+        // Android opens a window of its own, even if nothing is left to ask.
+        if (system === 'android') {
+          tell('appStateDidChange', { app_state: 'background' });
+          tell('appStateDidChange', { app_state: 'active' });
+        }
+        return settings();
+      },
+      getNotificationSettings: settings,
       createTriggerNotification(notification: Notification, trigger: Scheduled['trigger']) {
         if (trigger.timestamp <= Date.now()) throw new Error('A notification must lie ahead');
         storage.scheduled.set(notification.id, { notification, trigger });

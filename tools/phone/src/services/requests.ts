@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 
 import type { Behaviours } from '../calls';
 import type { Host } from './host';
-import { exchange } from './network';
+import { exchange, redirectionOf } from './network';
 
 interface Response {
   readonly emit: (event: string) => void;
@@ -66,7 +66,7 @@ export function requests({ clinic, system, whenStopped }: Host): Behaviours {
           },
           request.abort.signal,
         );
-        if (message.headers.location && options.redirect === 'error') {
+        if (redirectionOf(message) && options.redirect === 'error') {
           throw new Error('Redirect is not allowed when redirect mode is "error"');
         }
         const reading = read(message, request.response);

@@ -14,13 +14,14 @@ import { splash } from '@ql/platform/splash';
 import { navigationActions, type VisitedRoute } from '@ql/state/navigation';
 import { NavigationContainer, useNavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { StatusBar } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { useBackButton, type Routes } from '../navigation';
 import { LoadingScreen } from '../support';
-import { ThemeContext } from '../theme';
+import { ThemeProvider } from '../theme';
 import type { EditionConfig } from './edition';
 import { handleStartAppError } from './failure';
 import { finishUpAppInitialisation } from './finish';
@@ -87,7 +88,9 @@ export function createApp(config: EditionConfig) {
 
     return (
       <Provider store={store}>
-        <ThemeContext value={config.theme}>
+        <ThemeProvider theme={config.theme}>
+          {/* Android's would be white on light grey. */}
+          <StatusBar barStyle="dark-content" />
           <SafeAreaProvider>
             <GestureHandlerRootView style={{ flex: 1 }}>
               <SecondTapGuard>
@@ -111,7 +114,7 @@ export function createApp(config: EditionConfig) {
               <SecondTapSheet navigation={navigation} />
             </GestureHandlerRootView>
           </SafeAreaProvider>
-        </ThemeContext>
+        </ThemeProvider>
       </Provider>
     );
   };

@@ -1,11 +1,29 @@
-import { createContext, useContext, type ComponentType } from 'react';
-import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { createContext, useContext, useMemo, type ComponentType, type ReactNode } from 'react';
+import {
+  useWindowDimensions,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import { IllegalStateError } from '@ql/core/errors';
 
 import type { Theme } from './theme';
 
 export const ThemeContext = createContext<Theme | undefined>(undefined);
+
+interface ThemeProviderInputs {
+  readonly theme: Theme;
+  readonly children: ReactNode;
+}
+
+/** The size of texts belongs to it: whatever has a look is drawn anew when the patient changes that. */
+export function ThemeProvider({ theme, children }: ThemeProviderInputs) {
+  const { fontScale } = useWindowDimensions();
+  const value = useMemo(() => ({ ...theme, fontScale }), [theme, fontScale]);
+  return <ThemeContext value={value}>{children}</ThemeContext>;
+}
 
 export function useTheme(): Theme {
   const theme = useContext(ThemeContext);

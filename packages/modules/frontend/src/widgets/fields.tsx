@@ -1,7 +1,6 @@
 import { memo, useRef, useState } from 'react';
 import {
   KeyboardAvoidingView,
-  Platform,
   StyleSheet,
   View,
   type KeyboardAvoidingViewProps,
@@ -137,7 +136,6 @@ export function AboveKeyboard({ style, onLayout, ...inputs }: KeyboardAvoidingVi
     >
       <KeyboardAvoidingView
         behavior="padding"
-        enabled={Platform.OS === 'ios'}
         keyboardVerticalOffset={offset}
         style={{ flex: 1 }}
         {...inputs}

@@ -1,6 +1,7 @@
 import { reloadAppAsync } from 'expo';
 import { AppState as NativeState, BackHandler } from 'react-native';
 
+import { closeDatabases } from '../database/engine';
 import type { AppState } from './types';
 
 export const appState: AppState = {
@@ -14,6 +15,7 @@ export const appState: AppState = {
   // Android only puts an application away, and iOS not even that: both begin anew behind it.
   async end() {
     BackHandler.exitApp();
+    closeDatabases();
     await reloadAppAsync();
   },
 };

@@ -20,6 +20,8 @@ export async function openEngine(
   return sql;
 }
 
+export const databaseSaved = async () => {};
+
 export async function deleteDatabase(name: string) {
   replaceFile(await load(initialise), name);
   names.delete(name);

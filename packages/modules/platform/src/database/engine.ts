@@ -28,9 +28,20 @@ function prepare(database: SQLiteDatabase, key: string | undefined) {
   database.execSync('PRAGMA journal_mode = WAL');
 }
 
+const open = new Set<SQLiteDatabase>();
+
+function closeDatabase(database: SQLiteDatabase) {
+  open.delete(database);
+  database.closeSync();
+}
+
+/** An application that begins anew in the same process finds those locked that stayed open. */
+export const closeDatabases = () => open.forEach(closeDatabase);
+
 function connect(name: string, key: string | undefined): Sql {
   const database = openDatabaseSync(name, { useNewConnection: true });
-  const close = () => database.closeSync();
+  open.add(database);
+  const close = () => closeDatabase(database);
   closedOnFailure({ close }, () => prepare(database, key));
   const statements = new Map<string, SQLiteStatement>();
 
@@ -57,5 +68,8 @@ export const openEngine = async (
   key?: string,
   mend?: (sql: Sql) => void,
 ): Promise<Sql> => reconnecting(() => connect(name, key), mend);
+
+/** What is committed is on the disk. */
+export const databaseSaved = async () => {};
 
 export const deleteDatabase = (name: string) => deleteDatabaseAsync(name);

@@ -119,6 +119,9 @@ export async function openEngine(name: string, key?: string): Promise<Sql> {
   return journaled(file, journal, () => void shorten());
 }
 
+/** The journal takes some thousand records; who writes more waits until an image has taken their place. */
+export const databaseSaved = async () => saving;
+
 /** Close it first: what is written afterwards leaves pieces that can't be opened. */
 export async function deleteDatabase(name: string) {
   await saving;

@@ -4,8 +4,16 @@ import { useState } from 'react';
 import { Sheet } from '../dialogs/sheet';
 import type { DateTimePickerInputs } from './types';
 
+/** What the wheels show at first: they move to the nearest moment that is allowed, and don't tell. */
+const shownFirst = ({
+  date = new Date(),
+  minimumDate = date,
+  maximumDate = date,
+}: DateTimePickerInputs) =>
+  new Date(Math.max(minimumDate.getTime(), Math.min(date.getTime(), maximumDate.getTime())));
+
 function OpenPicker(inputs: DateTimePickerInputs) {
-  const [chosen, setChosen] = useState(() => inputs.date ?? new Date());
+  const [chosen, setChosen] = useState(() => shownFirst(inputs));
   return (
     <Sheet onConfirm={() => inputs.onConfirm(chosen)} onCancel={inputs.onCancel}>
       <NativePicker

@@ -26,6 +26,13 @@ const eventTypes: Partial<Record<EventType, NotificationEvent['type']>> = {
   [EventType.ACTION_PRESS]: 'pressed',
 };
 
+const isPermitted = async () => {
+  const { authorizationStatus } = await notifyKit.getNotificationSettings();
+  return authorizationStatus >= AuthorizationStatus.AUTHORIZED;
+};
+
+let question: Promise<unknown> | undefined;
+
 /** Pushes have a service of their own. */
 function eventOf({ type, detail }: Event): NotificationEvent | undefined {
   const { notification, pressAction } = detail;
@@ -38,8 +45,10 @@ export const notifications: Notifications = {
   limit: isIOS ? 64 : 50,
   ignoresFirstDate: isIOS,
   async askPermission() {
-    const { authorizationStatus } = await notifyKit.requestPermission();
-    return authorizationStatus >= AuthorizationStatus.AUTHORIZED;
+    if (await isPermitted()) return true;
+    // Android puts the application away for each question, and may ask again at once after a no.
+    await (question ??= notifyKit.requestPermission());
+    return isPermitted();
   },
   async createChannel({ id, name, description, lightColour }) {
     await notifyKit.createChannel({

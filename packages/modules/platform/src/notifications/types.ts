@@ -35,7 +35,7 @@ export interface Trigger {
   /** In milliseconds since 1970. */
   readonly timestamp: number;
   readonly repeats?: 'daily' | 'weekly' | undefined;
-  /** Wakes Android up. Without one the notification comes when the system has work to do anyway. */
+  /** Without one it is as exact as the patient lets it be. */
   readonly alarm?: Alarm | undefined;
 }
 
