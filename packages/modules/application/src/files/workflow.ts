@@ -8,13 +8,12 @@ import { files } from '@ql/platform/files';
 import { filesActions } from '@ql/state/files';
 import type { PayloadAction } from '@ql/state/kit';
 import { firstScreenDrawn } from '@ql/state/sign-in';
-import type { RootState } from '@ql/state/store';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { isInQuarroSecurityScope } from '../links';
 import { selectReadySession } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { answer, fetched, takeEverySequentially, putAfter, waitFor } from '../workflows';
+import { answer, fetched, takeEverySequentially, putAfter } from '../workflows';
 
 /** The target appears whole or not at all. */
 async function download(request: DownloadRequest, token: QuarroJWT) {
@@ -50,8 +49,6 @@ export function* filesSaga({ database, clock, apiClients }: SagaDependencies): S
 
   function* answerDownload({ payload: request }: PayloadAction<DownloadRequest>) {
     try {
-      // In the morning the patient is often quicker than the login that is being renewed.
-      yield* waitFor(({ authentication }: RootState) => !authentication.authenticating);
       const [, token] = yield* selectReadySession(clock);
       yield* call(download, request, token);
       yield* put(filesActions.downloadSucceeded(request.id));

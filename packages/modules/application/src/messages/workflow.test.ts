@@ -9,6 +9,7 @@ import { SyncItemType } from '@ql/domain/outbox';
 import { StoredDraftMessageToClinic, StoredMessage } from '@ql/persistence/messages';
 import { files } from '@ql/platform/files';
 import { reporting } from '@ql/platform/reporting/memory';
+import { hasFailed } from '@ql/state/failures';
 import { messageActions, unreadMessageCountSelector } from '@ql/state/messages';
 import { syncItemStatusSelector } from '@ql/state/outbox';
 import { authenticationActions } from '@ql/state/sign-in';
@@ -224,6 +225,17 @@ test.each([
   await phone().settle();
   expect(fileOf('My knee')).toBeDefined();
   expect(phone().state().message.draftMessageToClinic).toBeUndefined();
+});
+
+test('whoever comes back in the morning reads of no failure while the login is renewed', async () => {
+  const hasCheckFailed = () => hasFailed(messageActions.refresh)(phone().state());
+  const seen = new Set<boolean>();
+  phone().store.subscribe(() => seen.add(hasCheckFailed()));
+  vi.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+  phone().dispatch(messageActions.refresh.request());
+  phone().dispatch(authenticationActions.automaticLogin.request());
+  await phone().settle();
+  expect([...seen]).toEqual([false]);
 });
 
 test('an answer that comes after the logout leaves no messages behind', async () => {

@@ -12,7 +12,7 @@ import { userActions } from '@ql/state/user';
 import { call, put, select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { abortable, ask } from '../workflows';
+import { abortable, ask, succeeds } from '../workflows';
 import { carryOver } from './carry-over';
 import { refuseOtherPatient } from './stored-patient';
 
@@ -90,11 +90,9 @@ export function createApiLogin({ database, clock, apiClients }: SagaDependencies
     const user = storeLogin(fetched, credentials.username, token);
     yield* put(userActions.setUser(user));
     yield* call(checkIfRequireSafetyCheckBeforeUse, user, assignedProducts);
-    try {
-      yield* ask(commonActions.assignedProductsAndOptionsUpdated, { assignedProducts, options });
-    } catch {
-      // The failure has been dispatched and is dealt with there; it does not undo the login.
-    }
+    const assignment = { assignedProducts, options };
+    // A failure does not undo the login.
+    yield* succeeds(ask(commonActions.assignedProductsAndOptionsUpdated, assignment));
     // Whoever hears of the products asks the platform at once: nothing may wait before the success.
     return token;
   };

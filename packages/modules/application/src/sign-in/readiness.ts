@@ -11,14 +11,18 @@ import {
   UnvalidatedJWTError,
 } from '@ql/domain/sign-in';
 import {
+  authenticationActions,
   hasJWTAndNotAuthenticatingSelector,
+  isLoginSettledSelector,
   isLoginThrottledSelector,
   isNetworkConnectedSelector,
   jwtSelector,
 } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
 import { userSelector } from '@ql/state/user';
-import { select, type SagaGenerator } from 'typed-redux-saga';
+import { delay, race, select, take, type SagaGenerator } from 'typed-redux-saga';
+
+import { waitFor } from '../workflows/wait';
 
 /** Throws after a logout: nothing is then stored or shown that was asked for before. */
 export function* selectUser(): SagaGenerator<User> {
@@ -49,8 +53,16 @@ export function checkReadyForPlatform(state: RootState, clock: Clock) {
   }
 }
 
+const WAKING_MS = 1000;
+
 /** Who asks the platform now, and with which token. Throws like the check. */
 export function* selectReadySession(clock: Clock) {
+  // In the morning the patient is often quicker than the login, which is renewed once the phone has woken.
+  const token = yield* select(jwtSelector);
+  if (token?.isExpired(clock)) {
+    yield* race([take(authenticationActions.automaticLogin.request), delay(WAKING_MS)]);
+  }
+  yield* waitFor(isLoginSettledSelector);
   const state = yield* select((whole: RootState) => whole);
   checkReadyForPlatform(state, clock);
   return signedIn(state);

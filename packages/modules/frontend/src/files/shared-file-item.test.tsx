@@ -1,5 +1,6 @@
 import { phoneOfEachTest } from '@ql/application/testing';
 import { isFilesAttachment } from '@ql/domain/messages';
+import { files } from '@ql/platform/files';
 import { messageActions, messagesSelector } from '@ql/state/messages';
 import type { RootState } from '@ql/state/store';
 import { act, fireEvent, render, screen } from '@testing-library/react';
@@ -21,7 +22,7 @@ function Letter() {
     .map(({ files }) => <FilesAttachmentListItem key="letter" files={files} />);
 }
 
-test('a letter that comes once more can be downloaded once more', async () => {
+test('a letter that was cleared away, or comes once more, can be downloaded once more', async () => {
   render(
     <Provider store={phone().store}>
       <ThemeContext value={createTheme(themePrimitives)}>
@@ -32,7 +33,11 @@ test('a letter that comes once more can be downloaded once more', async () => {
   await act(() => phone().settle());
   fireEvent.click(screen.getByText('download'));
   await act(() => phone().settle());
+  await files.delete(files.caches);
+  fireEvent.click(screen.getByText('open'));
+  await act(() => phone().settle());
   screen.getByText('open');
+  expect(await files.find(files.caches)).toBeDefined();
 
   clinic()
     .account(USERNAME)

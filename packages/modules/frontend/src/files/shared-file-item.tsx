@@ -45,7 +45,7 @@ const Label = styled(
 );
 
 /** Whether the file is there already; absent until that is known. */
-function useIsOnDevice({ pathToFile }: SharedFile): boolean | undefined {
+function useIsOnDevice({ pathToFile }: SharedFile) {
   const [isOnDevice, setOnDevice] = useState<boolean>();
   useEffect(() => {
     const find = async () => !!(await files.find(pathToFile));
@@ -54,7 +54,7 @@ function useIsOnDevice({ pathToFile }: SharedFile): boolean | undefined {
       setOnDevice(false);
     });
   }, [pathToFile]);
-  return isOnDevice;
+  return [isOnDevice, setOnDevice] as const;
 }
 
 function stateOf(
@@ -80,7 +80,7 @@ function SharedFileListItem({ sharedFile }: { readonly sharedFile: SharedFile })
     (state: RootState) =>
       syncItemStatusSelector(state, SyncItemType.SharedFile, id) === 'Abandoned',
   );
-  const isOnDevice = useIsOnDevice(sharedFile);
+  const [isOnDevice, setOnDevice] = useIsOnDevice(sharedFile);
   const state = isGivenUp ? 'Unsent' : stateOf(sharedFile, isOnDevice, status);
   const { label, name: stateName, Icon, press, error } = fileStates[state];
   const row = (
@@ -115,8 +115,15 @@ function SharedFileListItem({ sharedFile }: { readonly sharedFile: SharedFile })
         extract: false,
       }),
   };
+  const act = async () => {
+    // Phones clear away what can be downloaded again.
+    const isGone =
+      press === 'open' && contentUrl && !(await files.find(pathToFile).catch(reportThrown));
+    if (isGone) setOnDevice(false);
+    dispatch(actions[isGone ? 'download' : press]());
+  };
   return (
-    <ThemedPressable accessibilityHint={description} onPress={() => dispatch(actions[press]())}>
+    <ThemedPressable accessibilityHint={description} onPress={() => void act()}>
       {row}
     </ThemedPressable>
   );

@@ -6,7 +6,13 @@ import { Image, View } from 'react-native';
 
 import { IconAttachment, IconCross, IconWarning } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { defaultDropShadow, StyledLinearGradient, Text, ThemedPressable } from '../widgets';
+import {
+  defaultDropShadow,
+  StyledLinearGradient,
+  Text,
+  ThemedActivityIndicator,
+  ThemedPressable,
+} from '../widgets';
 
 const SIDE = 80;
 
@@ -26,14 +32,28 @@ const SmallText = styled(Text, { textAlign: 'center' }, (_, { primitives: { colo
   color: colors.black,
 }));
 
+interface AddFilesButtonInputs {
+  readonly isBusy: boolean;
+  readonly onPress: () => void;
+}
+
 /** The last tile's own: opens the menu of photos. */
-export function AddFilesButton({ onPress }: { readonly onPress: () => void }) {
+export function AddFilesButton({ isBusy, onPress }: AddFilesButtonInputs) {
   const { black } = useTheme().primitives.colors;
   return (
     <Tile>
-      <ThemedPressable accessibilityHint="Attach a file" onPress={onPress} style={{ width: SIDE }}>
+      <ThemedPressable
+        accessibilityHint="Attach a file"
+        disabled={isBusy}
+        onPress={onPress}
+        style={{ width: SIDE }}
+      >
         <Square style={{ borderWidth: 1, borderStyle: 'dashed', borderColor: black }}>
-          <IconAttachment width={40} height={40} fill={black} />
+          {isBusy ? (
+            <ThemedActivityIndicator />
+          ) : (
+            <IconAttachment width={40} height={40} fill={black} />
+          )}
           <SmallText>Add</SmallText>
         </Square>
       </ThemedPressable>

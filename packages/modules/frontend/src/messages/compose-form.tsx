@@ -1,5 +1,5 @@
 import type { FileUploadConfiguration, SharedFile } from '@ql/domain/files';
-import { useRef, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { MaxCharsContainer, MaxCharsText } from '../questions/texts';
@@ -88,7 +88,12 @@ interface ComposeMessageFormInputs {
   readonly onSend: () => void;
 }
 
-function Attachments({ written, ...inputs }: ComposeMessageFormInputs) {
+interface AttachmentsInputs extends ComposeMessageFormInputs {
+  readonly isPicking: boolean;
+  readonly onPicking: (isPicking: boolean) => void;
+}
+
+function Attachments({ written, isPicking, onPicking, ...inputs }: AttachmentsInputs) {
   const { draftAttachedFiles: attached } = written;
   const count = attached.length > 0 ? ` (${attached.length})` : '';
   return (
@@ -104,8 +109,9 @@ function Attachments({ written, ...inputs }: ComposeMessageFormInputs) {
                 fileUploadConfiguration={inputs.fileUploadConfiguration}
                 onImagesSelected={inputs.onFilesAdded}
                 beforeOpenSystemSettings={inputs.saveDraft}
+                onPicking={onPicking}
               >
-                {(open) => <AddFilesButton onPress={open} />}
+                {(open) => <AddFilesButton isBusy={isPicking} onPress={open} />}
               </PickImageMenu>
             )}
             {attached.map((file) => (
@@ -126,6 +132,7 @@ export function ComposeMessageForm(inputs: ComposeMessageFormInputs) {
   const { written, errors, refusal, onChange, saveDraft } = inputs;
   const { subject, body, draftAttachedFiles } = written;
   const bodyField = useRef<TextInput>(null);
+  const [isPicking, setPicking] = useState(false);
   return (
     <AboveKeyboard>
       <ScrollViewWithFade
@@ -172,7 +179,7 @@ export function ComposeMessageForm(inputs: ComposeMessageFormInputs) {
             />
           </Field>
           {(inputs.fileAttachmentEnabled || draftAttachedFiles.length > 0) && (
-            <Attachments {...inputs} />
+            <Attachments {...inputs} isPicking={isPicking} onPicking={setPicking} />
           )}
           {refusal && (
             <ErrorMessageContainer>
@@ -194,6 +201,7 @@ export function ComposeMessageForm(inputs: ComposeMessageFormInputs) {
                   title="Send message"
                   accessibilityHint="Send message"
                   fullwidth
+                  isProcessing={isPicking}
                   onPress={inputs.onSend}
                 />
               </RightSide>

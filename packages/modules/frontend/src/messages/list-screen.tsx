@@ -19,7 +19,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { IconMail } from '../drawings';
 import { routing, type Routes, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
-import { UnreadMessageIndicator } from '../today/messages-button';
+import { UnreadMessageIndicator } from '../today';
 import {
   AdjacentButtonContainer,
   FlatListWithFade,

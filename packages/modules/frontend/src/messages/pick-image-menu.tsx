@@ -30,6 +30,8 @@ interface PickImageMenuInputs {
   readonly fileUploadConfiguration: FileUploadConfiguration | undefined;
   readonly onImagesSelected: (files: readonly SharedFile[]) => void;
   readonly beforeOpenSystemSettings: () => void;
+  /** iPhones hand photos over some seconds after they were chosen. */
+  readonly onPicking: (isPicking: boolean) => void;
   readonly children: (open: () => void) => ReactNode;
 }
 
@@ -38,6 +40,7 @@ export function PickImageMenu({
   fileUploadConfiguration: configuration,
   onImagesSelected,
   beforeOpenSystemSettings,
+  onPicking,
   children,
 }: PickImageMenuInputs) {
   async function pick(id: ActionId): Promise<readonly PickedImage[]> {
@@ -53,8 +56,9 @@ export function PickImageMenu({
   }
 
   async function attach(id: ActionId) {
-    const images = await pick(id);
+    onPicking(true);
     try {
+      const images = await pick(id);
       const { acceptedFiles, rejections } = await createSharedFiles(images, configuration);
       if (acceptedFiles.length > 0) onImagesSelected(acceptedFiles);
       for (const rejection of rejections) reportError(rejection);
@@ -64,6 +68,8 @@ export function PickImageMenu({
       await alert(
         'Sorry, something went wrong, please try again or contact support if the problem persists',
       );
+    } finally {
+      onPicking(false);
     }
   }
 

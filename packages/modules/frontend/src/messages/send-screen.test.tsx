@@ -2,6 +2,7 @@ import { phoneOfEachTest } from '@ql/application/testing';
 import { LocalDateTime, ZonedDateTime } from '@ql/core/dates';
 import { files } from '@ql/platform/files';
 import { alert } from '@ql/platform/dialogs/memory';
+import { imagePicker } from '@ql/platform/image-picker/memory';
 import { messageActions } from '@ql/state/messages';
 import { authenticationActions } from '@ql/state/sign-in';
 import { userActions, userSelector } from '@ql/state/user';
@@ -120,4 +121,32 @@ test('a photo that the clinic takes no more is shown, and holds the message unti
   await settle();
   await act(() => phone().pass(5));
   expect(patient.messages.at(-1)).toMatchObject({ subject: 'My knee', attachments: undefined });
+});
+
+test('a message waits for the photos that were chosen for it', async () => {
+  openForm();
+  write('Message subject', 'My knee');
+  write('Message body', 'It hurts');
+  const path = `${files.caches}/knee.jpg`;
+  await files.writeText(path, 'a picture');
+  let handOver = () => {};
+  vi.spyOn(imagePicker, 'choosePhotos').mockReturnValueOnce(
+    new Promise((resolve) => (handOver = () => resolve([{ path, name: 'knee.jpg', size: 9 }]))),
+  );
+  await press('Attachments');
+  await press('Add');
+  await act(() => phone().pass(1));
+  fireEvent.click(screen.getByText('Choose from Photos...'));
+  await settle();
+  alert.shown.length = 0;
+  await press('Send message');
+  expect(alert.shown).toEqual([]);
+
+  handOver();
+  await settle();
+  await press('Send message');
+  alert.shown.at(-1)?.press('Yes, send');
+  await settle();
+  const [message] = phone().state().message.messages.values();
+  expect(message?.attachments).toMatchObject([{ files: [{ name: 'knee.jpg' }] }]);
 });

@@ -2,7 +2,7 @@ import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { ensureIsError, IllegalStateError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
 import type { Location } from '@ql/domain/content';
-import { isNetworkConnectedSelector, jwtSelector } from '@ql/state/sign-in';
+import { isLoginSettledSelector, isNetworkConnectedSelector, jwtSelector } from '@ql/state/sign-in';
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
@@ -20,11 +20,12 @@ interface BunnynetPlayerInputs {
   readonly article: Location;
 }
 
-/** Asked for once there is a connection, and again only when the patient wants it. */
+/** Asked for once the platform can answer, and again only when the patient wants it. */
 function useAddresses({ videoId, libraryId, article }: BunnynetPlayerInputs) {
   const isConnected = useSelector(isNetworkConnectedSelector);
-  const [isAsked, setAsked] = useState(isConnected);
-  if (isConnected && !isAsked) setAsked(true);
+  const canAsk = useSelector(isLoginSettledSelector) && isConnected;
+  const [isAsked, setAsked] = useState(canAsk);
+  if (canAsk && !isAsked) setAsked(true);
   return useLoaded(
     useCallback(async () => {
       if (!isAsked) return undefined;
