@@ -42,7 +42,7 @@ async function compare(name: string, benchmark: Benchmark) {
   );
 }
 
-for (const file of readdirSync('scripts/bench')) {
+for (const file of readdirSync('scripts/bench').filter((name) => name !== 'kit')) {
   const { benchmarks }: { benchmarks: Benchmarks } = await import(
     path.resolve('scripts/bench', file)
   );

@@ -4,7 +4,7 @@ import type { Benchmarks } from '../bench';
 
 /** One page for each diary, by the weeks that it was kept for. */
 async function open(...weeks: number[]) {
-  const { address } = await servePage('scripts/diary-page.tsx');
+  const { address } = await servePage('scripts/bench/kit/diary-page.tsx');
   const browser = await launchBrowser();
   return Promise.all(
     weeks.map(async (count) => {

@@ -7,7 +7,7 @@ export const benchmarks: Benchmarks = {
     against: 'writing their texts in one transaction',
     atMost: 5,
     async prepare() {
-      const { address } = await servePage('scripts/files-page.ts');
+      const { address } = await servePage('scripts/bench/kit/files-page.ts');
       const page = await (await launchBrowser()).newPage();
       await page.goto(address);
       await page.evaluate(() => window.files.prepare());

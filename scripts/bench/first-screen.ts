@@ -16,7 +16,7 @@ import {
   timeToStart,
   today,
   USERNAME,
-} from '../starts';
+} from './kit/starts';
 
 /** What each screen shows once it can be used. */
 const loginForm = ['Forgotten password?'];

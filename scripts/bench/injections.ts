@@ -4,7 +4,7 @@ import type { Benchmarks } from '../bench';
 
 /** One page for each diary, by the number of its entries. */
 async function open(...counts: number[]) {
-  const { address } = await servePage('scripts/injection-page.tsx');
+  const { address } = await servePage('scripts/bench/kit/injection-page.tsx');
   const browser = await launchBrowser();
   return Promise.all(
     counts.map(async (count) => {

@@ -3,7 +3,7 @@ import { servePage } from '../../journeys/kit/page';
 import type { Benchmarks } from '../bench';
 
 async function open() {
-  const { address } = await servePage('scripts/reports-page.ts');
+  const { address } = await servePage('scripts/bench/kit/reports-page.ts');
   const page = await (await launchBrowser()).newPage();
   await page.goto(address);
   return page;

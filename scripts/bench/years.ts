@@ -5,7 +5,7 @@ import { startClinic } from '@ql/clinic';
 import { servePage } from '../../journeys/kit/page';
 import { serve } from '../../journeys/kit/site';
 import type { Benchmarks } from '../bench';
-import { longestWait } from '../longest-wait';
+import { longestWait } from './kit/longest-wait';
 import {
   builds,
   launchBrowserFor,
@@ -16,7 +16,7 @@ import {
   timeUntilShown,
   today,
   USERNAME,
-} from '../starts';
+} from './kit/starts';
 
 interface Machine {
   readonly start: () => Promise<number>;
@@ -31,7 +31,7 @@ const NEW_FOR_MS = 10_000;
 const clinic = await startClinic();
 const [{ address }, tools] = await Promise.all([
   serve(path.join(builds, 'web')),
-  servePage('scripts/years-page.ts'),
+  servePage('scripts/bench/kit/years-page.ts'),
 ]);
 const browser = await launchBrowserFor(clinic);
 

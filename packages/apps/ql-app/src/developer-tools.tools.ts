@@ -1,10 +1,10 @@
 import type { EditionConfig } from '@ql/frontend/start-up';
 
-import { DummyActivityEnergy } from './dummy-activity-energy';
-import { DummyInjectionDiary } from './dummy-injection-diary';
-import { DummyMeasurements } from './dummy-measurements';
-import { DummyQuestionnaires } from './dummy-questionnaires';
-import { DummySymptomTrackers } from './dummy-symptom-trackers';
+import { DummyActivityEnergy } from './dummy-records/activity-energy';
+import { DummyInjectionDiary } from './dummy-records/injection-diary';
+import { DummyMeasurements } from './dummy-records/measurements';
+import { DummyQuestionnaires } from './dummy-records/questionnaires';
+import { DummySymptomTrackers } from './dummy-records/symptom-trackers';
 
 /** Sections of the developer tools' page, in their order there. */
 export const developerTools: EditionConfig['developerTools'] = [

@@ -102,7 +102,7 @@ test.each(everyType)('%s can send and store every choice', (_, type) => {
     const send = apiSerialisationConfig.questionResponseToApiValue.get(question.identifier);
     for (const { value } of question.choices) {
       expect(send?.({ question, value })).not.toBeInstanceOf(EnumValue);
-      if (value instanceof EnumValue) expect(stored).toContain(value);
+      if (value instanceof EnumValue) expect(stored, 'storedEnums').toContain(value);
     }
   }
 });

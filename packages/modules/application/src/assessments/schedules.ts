@@ -15,7 +15,7 @@ import { put, select } from 'typed-redux-saga';
 
 import { removeNotificationSchedule } from '../notifications/remove-schedule';
 import type { SagaDependencies } from '../start-up';
-import { answer, answerPreparation, ask, putAfter } from '../workflows';
+import { answer, answerPreparation, ask, putAfter, succeeds } from '../workflows';
 import { assessmentsAnalyticsEventActions as events } from './analytics';
 
 /** What the phone keeps of when questionnaires are due. One that has ended has no reminders any more. */
@@ -124,11 +124,7 @@ export function* followSchedules(schedules: Schedules) {
     function* (ownIds) {
       const known = yield* select(remindedIds);
       if (ownIds.every((id) => known.includes(id))) return;
-      try {
-        yield* ask(assessmentActions.loadNext, undefined);
-      } catch {
-        // The failure has been dispatched and is dealt with there.
-      }
+      yield* succeeds(ask(assessmentActions.loadNext, undefined));
     },
   );
 }

@@ -16,7 +16,7 @@ import { call, put, select, spawn, take } from 'typed-redux-saga';
 import { isDamagedSchedule } from '../notifications/damaged-schedule';
 import { removeNotificationSchedule } from '../notifications/remove-schedule';
 import type { SagaDependencies } from '../start-up';
-import { answer, answerPreparation } from '../workflows';
+import { answer, answerPreparation, succeeds } from '../workflows';
 import { exercisesAnalyticsEventActions, tellAnalytics } from './analytics';
 import { dailyExercisePlansMatch, saveAsANewDailyExercisePlan } from './daily-plans';
 import { loadWhatIsMissing } from './loads';
@@ -169,11 +169,7 @@ export function* keepSessionTimes(dependencies: SagaDependencies) {
       return ids.filter((id) => own.has(id));
     },
     function* () {
-      try {
-        yield* call(loadWhatIsMissing);
-      } catch {
-        // The failure has been dispatched and is dealt with there.
-      }
+      yield* succeeds(loadWhatIsMissing());
     },
   );
 }

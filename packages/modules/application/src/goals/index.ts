@@ -1,2 +1,2 @@
-export * from './reminder';
+export * from './reminders';
 export * from './workflow';

@@ -16,7 +16,7 @@ import type { SagaDependencies } from '../start-up';
 import { answer, putAfter } from '../workflows';
 import { goalsEvent } from './analytics';
 import { changesBetween } from './changes';
-import { followGoalReminder } from './reminder';
+import { followGoalReminder } from './reminders';
 
 const entryParameters = ({ goal, task, taskDate }: GoalCompletedTask) => ({
   task_id: task.id,

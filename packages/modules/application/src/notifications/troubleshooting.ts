@@ -24,7 +24,7 @@ import {
 } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { answerPreparation, ask } from '../workflows';
+import { answerPreparation, ask, succeeds } from '../workflows';
 import { createLocalNotification } from './local-notification';
 import { typeOfItem, unsupported, type ReminderFactory } from './schedule-factory';
 
@@ -86,12 +86,7 @@ export function* followTroubleshooting(
     );
     try {
       storeTestNotification();
-      try {
-        yield* ask(notificationActions.refresh, undefined);
-      } catch {
-        // The failure has been dispatched and is dealt with there.
-        return false;
-      }
+      if (!(yield* succeeds(ask(notificationActions.refresh, undefined)))) return false;
       const { arrived } = yield* race({ arrived: take(displayed), late: delay(LONGEST_WAIT_MS) });
       return !!arrived;
     } finally {

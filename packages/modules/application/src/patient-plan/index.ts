@@ -1,4 +1,4 @@
-export * from './exercise-reminders';
+export * from './reminders';
 export * from './merge';
 export * from './task-schedules';
 export * from './tasks';

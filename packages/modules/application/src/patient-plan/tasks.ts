@@ -14,7 +14,7 @@ import { firstScreenDrawn } from '@ql/state/sign-in';
 import { select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { answer, answerPreparation, ask, putAfter } from '../workflows';
+import { answer, answerPreparation, ask, putAfter, succeeds } from '../workflows';
 import { createTaskSchedules, removeSchedulesOfTask } from './task-schedules';
 
 export class CompletedGeneralPatientTaskAlreadyExistsError extends BaseExtendableError {
@@ -81,11 +81,7 @@ export function* tasksSaga({ database, clock }: SagaDependencies) {
     function* () {
       const { size } = yield* select(taskSchedulesSelector);
       if (size > 0) return;
-      try {
-        yield* ask(tasksActions.loadPatientTaskNotificationSchedules, undefined);
-      } catch {
-        // The failure has been dispatched and is dealt with there.
-      }
+      yield* succeeds(ask(tasksActions.loadPatientTaskNotificationSchedules, undefined));
     },
   );
 

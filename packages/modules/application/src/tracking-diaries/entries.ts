@@ -87,7 +87,8 @@ export function* answerForEntries(dependencies: SagaDependencies) {
     const entry = amended(row.toDomainObject(), revision);
     recordForPlatform(database, clock, (queue) => {
       storeTrackingDiaryEntry(database, row.trackingDiary, entry);
-      queue(SyncItemType.TrackingDiaryEntry_Revision, entryId);
+      const [{ whenCreated }] = entry.revisions;
+      queue(SyncItemType.TrackingDiaryEntry_Revision, entryId, whenCreated);
     });
     return entry;
   });

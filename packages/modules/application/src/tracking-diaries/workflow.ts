@@ -26,7 +26,7 @@ import { put, select, takeEvery } from 'typed-redux-saga';
 
 import { selectUser } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
-import { answer, answerPreparation, ask, putAfter, withTimeLimit } from '../workflows';
+import { answer, answerPreparation, ask, putAfter, succeeds, withTimeLimit } from '../workflows';
 import { answerForEntries } from './entries';
 import { answerForNewDiaries } from './new-diary';
 import { answerForNews } from './news';
@@ -139,7 +139,7 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
     },
     function* () {
       if (!(yield* select(activeTrackingDiariesSelector))) {
-        yield* ask(actions.loadActiveDiaries, undefined);
+        yield* succeeds(ask(actions.loadActiveDiaries, undefined));
       }
     },
   );

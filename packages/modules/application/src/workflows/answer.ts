@@ -54,3 +54,13 @@ export function* ask<Request, Success, Failure extends Error>(
     answers.close();
   }
 }
+
+/** Whether what is asked for succeeds. A failure has been dispatched, and is dealt with there. */
+export function* succeeds(asking: SagaGenerator<unknown>): SagaGenerator<boolean> {
+  try {
+    yield* asking;
+    return true;
+  } catch {
+    return false;
+  }
+}

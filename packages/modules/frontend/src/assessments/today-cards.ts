@@ -10,8 +10,12 @@ import { assessmentActions } from '@ql/state/assessments';
 
 import { IconOutcomes, IconTime } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
-import { todayCard, type TodayCardButton, type TodayCardIdentifier } from '../today/cards';
-import { todayCardLaterButton } from '../today/later-button';
+import {
+  todayCard,
+  todayCardLaterButton,
+  type TodayCardButton,
+  type TodayCardIdentifier,
+} from '../today';
 
 const startButton = (assessmentType: AssessmentType): TodayCardButton => ({
   label: 'Start',

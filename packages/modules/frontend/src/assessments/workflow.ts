@@ -15,7 +15,7 @@ import { assignmentChanged, commonActions } from '@ql/state/products';
 import { put, select, takeEvery, takeLatest } from 'typed-redux-saga';
 
 import { getNavigationContainerRef, routing, type RouteName } from '../navigation';
-import { keepCards } from '../today/keep-cards';
+import { keepCards } from '../today';
 import { assessmentChartCategory } from './chart';
 import {
   createAssessmentDueTodayCard,

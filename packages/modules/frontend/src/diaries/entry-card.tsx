@@ -32,6 +32,25 @@ const Panel = styled(View, {}, (_, { primitives: { colors, corners, spacing } })
 
 const Label = styled(Bold, { flexShrink: 1 }, (_, { primitives }) => primitives.font.size.default);
 
+interface SignedPanelInputs {
+  readonly icon: ReactNode;
+  readonly label: string | undefined;
+  readonly children?: ReactNode;
+}
+
+/** One thing of a day. Without a label it has no sign either. */
+export const SignedPanel = ({ icon, label, children }: SignedPanelInputs) => (
+  <Panel>
+    {label !== undefined && (
+      <Row gap="small">
+        {icon}
+        <Label>{label}</Label>
+      </Row>
+    )}
+    {children}
+  </Panel>
+);
+
 const Answers = styled(View, { flexDirection: 'row', flexWrap: 'wrap' }, (_, { primitives }) => ({
   gap: primitives.spacing.default,
 }));
@@ -100,21 +119,20 @@ export function EntryCard({ look, when, answers, onAmend, above, below }: EntryC
           </Amend>
         )}
       </Header>
-      <Panel>
-        {label !== undefined && (
-          <Row gap="small">
-            {iconTheme ? (
-              <FilledEntryIcon
-                Icon={Icon}
-                size="Large"
-                background={filledEntryIconThemes[iconTheme]}
-              />
-            ) : (
-              <Icon width={25} height={25} fill="black" />
-            )}
-            <Label>{label}</Label>
-          </Row>
-        )}
+      <SignedPanel
+        label={label}
+        icon={
+          iconTheme ? (
+            <FilledEntryIcon
+              Icon={Icon}
+              size="Large"
+              background={filledEntryIconThemes[iconTheme]}
+            />
+          ) : (
+            <Icon width={25} height={25} fill="black" />
+          )
+        }
+      >
         {above}
         {answers.length > 0 && (
           <Answers>
@@ -124,7 +142,7 @@ export function EntryCard({ look, when, answers, onAmend, above, below }: EntryC
           </Answers>
         )}
         {below}
-      </Panel>
+      </SignedPanel>
     </View>
   );
 }

@@ -3,8 +3,7 @@ import { dayNumber, describeDay, isPastTarget, type Diary } from '@ql/domain/dia
 
 import { IconDiaries } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
-import { todayCard } from '../today/cards';
-import { todayCardLaterButton } from '../today/later-button';
+import { todayCard, todayCardLaterButton } from '../today';
 
 export function createDiaryTodayCard(diary: Diary, today: LocalDate) {
   const { id, type, targetDuration } = diary;

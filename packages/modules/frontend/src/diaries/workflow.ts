@@ -5,7 +5,7 @@ import { activeDiariesSelector, activeDiaryByIdSelector, diariesActions } from '
 import { select, takeEvery } from 'typed-redux-saga';
 
 import { getNavigationContainerRef, routing } from '../navigation';
-import { keepCards } from '../today/keep-cards';
+import { keepCards } from '../today';
 import { createDiaryTodayCard } from './today-card';
 
 /** Opens a new diary, reminds of one that should be finished, and brings the others to Today. */

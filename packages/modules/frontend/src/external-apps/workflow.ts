@@ -13,9 +13,7 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { IconPinchlyConnect } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
-import { todayCard } from '../today/cards';
-import { keepCards } from '../today/keep-cards';
-import { todayCardLaterButton } from '../today/later-button';
+import { keepCards, todayCard, todayCardLaterButton } from '../today';
 import { launchAddress } from './addresses';
 
 const externalAppsSelector = (state: RootState) => state.externalApps;

@@ -2,8 +2,7 @@ import type { LocalTime } from '@ql/core/dates';
 
 import { IconGoals } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
-import { todayCard } from '../today/cards';
-import { todayCardLaterButton } from '../today/later-button';
+import { todayCard, todayCardLaterButton } from '../today';
 
 export function createGoalsTodayCard(activeGoals: number, when: LocalTime) {
   const goals = activeGoals === 1 ? 'an active goal' : `${activeGoals} active goals`;

@@ -4,7 +4,7 @@ import { StoredGoalCompletedTask, StoredGoalFailedTask } from '@ql/persistence/g
 import { goalsActions, goalsStateSelector } from '@ql/state/goals';
 import { select } from 'typed-redux-saga';
 
-import { keepCards } from '../today/keep-cards';
+import { keepCards } from '../today';
 import { createGoalsTodayCard } from './today-card';
 
 /** Brings the goals to Today on the days of their reminder, until some progress is recorded. */

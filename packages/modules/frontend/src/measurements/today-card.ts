@@ -4,8 +4,7 @@ import { quantityWords } from '@ql/domain/measurements';
 
 import { IconMeasurements } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
-import { todayCard } from '../today/cards';
-import { todayCardLaterButton } from '../today/later-button';
+import { todayCard, todayCardLaterButton } from '../today';
 import type { DueMeasurement } from './due';
 import { measurementLook } from './registry';
 

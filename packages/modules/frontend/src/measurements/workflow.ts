@@ -13,7 +13,7 @@ import { firstScreenDrawn } from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
 import { put, select, takeLatest } from 'typed-redux-saga';
 
-import { keepCards } from '../today/keep-cards';
+import { keepCards } from '../today';
 import { createMeasurementChart, measurementChartCategory } from './chart';
 import { dueMeasurements } from './due';
 import { createMeasurementTodayCard } from './today-card';

@@ -2,8 +2,7 @@ import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import type { PatientPlan } from '@ql/domain/patient-plan';
 
 import { IconQuenlowColour } from '../drawings';
-import { todayCard } from '../today/cards';
-import { todayCardLaterButton } from '../today/later-button';
+import { todayCard, todayCardLaterButton } from '../today';
 import { patientPlanFrontendActions } from './actions';
 
 export function patientPlanTodayCard({ whenUpdatedInApp }: PatientPlan) {

@@ -4,7 +4,7 @@ import { patientPlanActions, patientPlanSelector } from '@ql/state/patient-plan'
 import { put, select, takeEvery } from 'typed-redux-saga';
 
 import { getNavigationContainerRef, routing } from '../navigation';
-import { keepCards } from '../today/keep-cards';
+import { keepCards } from '../today';
 import { patientPlanFrontendActions } from './actions';
 import { patientPlanTodayCard } from './today-card';
 

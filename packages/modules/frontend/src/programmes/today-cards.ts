@@ -15,8 +15,12 @@ import type { RootState } from '@ql/state/store';
 
 import { IconProgrammes } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
-import { todayCard, type TodayCardButton, type TodayCardModel } from '../today/cards';
-import { todayCardLaterButton } from '../today/later-button';
+import {
+  todayCard,
+  todayCardLaterButton,
+  type TodayCardButton,
+  type TodayCardModel,
+} from '../today';
 
 const looksOf = ({ name }: ProgrammePlan) => ({
   type: 'Programme' as const,

@@ -9,7 +9,7 @@ import type { RootState } from '@ql/state/store';
 import { call, put, race, select, take, takeEvery, takeLatest } from 'typed-redux-saga';
 
 import { getNavigationContainerRef, routing } from '../navigation';
-import { keepCards } from '../today/keep-cards';
+import { keepCards } from '../today';
 import { programmeTaskLook } from './registry';
 import { StartProgrammeTaskExhaustedPotentialStartActions } from './task-types';
 import { programmeTodayCards } from './today-cards';

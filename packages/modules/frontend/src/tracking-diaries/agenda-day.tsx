@@ -6,13 +6,13 @@ import type {
   WeeklyTrackingPlan,
 } from '@ql/domain/tracking-diaries';
 import { device } from '@ql/platform/device';
-import { memo, type ReactNode } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 
-import { FilledEntryIcon } from '../diaries';
+import { FilledEntryIcon, SignedPanel } from '../diaries';
 import { IconPlanChange, IconPlanStart } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { Bold, hasLargeText, Text } from '../widgets';
+import { hasLargeText, Text } from '../widgets';
 import { EntryItem } from './entry-item';
 import { PlanFields } from './plan-fields';
 import { trackingDiaryLook } from './registry';
@@ -46,40 +46,6 @@ const Rule = styled(View, { height: 1 }, (_, { primitives }) => ({
   backgroundColor: primitives.colors.grey.lighter,
 }));
 
-const Panel = styled(View, {}, (_, { primitives: { colors, corners, spacing } }) => ({
-  gap: spacing.default,
-  padding: spacing.default,
-  marginBottom: spacing.default,
-  borderRadius: corners.default,
-  backgroundColor: colors.grey.lightest,
-}));
-
-const Heading = styled(View, { flexDirection: 'row', alignItems: 'center' }, (_, theme) => ({
-  gap: theme.primitives.spacing.small,
-}));
-
-const HeadingText = styled(
-  Bold,
-  { flexShrink: 1 },
-  (_, { primitives }) => primitives.font.size.default,
-);
-
-interface SignedPanelInputs {
-  readonly icon: ReactNode;
-  readonly title: string;
-  readonly children?: ReactNode;
-}
-
-const SignedPanel = ({ icon, title, children }: SignedPanelInputs) => (
-  <Panel>
-    <Heading>
-      {icon}
-      <HeadingText>{title}</HeadingText>
-    </Heading>
-    {children}
-  </Panel>
-);
-
 interface PlanItemInputs {
   readonly diary: TrackingDiary;
   readonly plan: WeeklyTrackingPlan;
@@ -93,7 +59,7 @@ function PlanItem({ diary: { type, plans }, plan }: PlanItemInputs) {
       : ['Plan changed', IconPlanChange];
   return (
     <SignedPanel
-      title={title}
+      label={title}
       icon={<FilledEntryIcon Icon={Icon} size="Default" background={light} />}
     >
       <PlanFields type={type} plan={plan} />
@@ -106,7 +72,7 @@ function PlannedItem({ type }: Pick<TrackingDiary, 'type'>) {
   const { PlannedEntryIcon, plannedEntryLabel } = trackingDiaryLook(type);
   return (
     <SignedPanel
-      title={plannedEntryLabel}
+      label={plannedEntryLabel}
       icon={
         <FilledEntryIcon
           Icon={PlannedEntryIcon}

@@ -1,13 +1,20 @@
-import type { LocalDate } from '@ql/core/dates';
+import type { LocalDate, LocalDateTime } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import { monthsOf, onDay, type TrackingDiary } from '@ql/domain/tracking-diaries';
 import { trackingEntryRecords } from '@ql/state/tracking-diaries';
-import { memo, useMemo } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { FilledEntryIcon } from '../diaries';
 import { styled, useTheme } from '../theme';
-import { gridCell, Text, ThemedPressable, useAllRecords, useToday } from '../widgets';
+import {
+  gridCell,
+  Text,
+  ThemedPressable,
+  useAllRecords,
+  useLatestUnlessChosen,
+  useToday,
+} from '../widgets';
 import { signsOf, type Sign } from './day-signs';
 import { MonthList } from './month-list';
 
@@ -79,6 +86,8 @@ const DayCell = memo(
     before.signs.every(({ name }, place) => name === after.signs[place]?.name),
 );
 
+const monthAt = (now: LocalDateTime) => now.toLocalDate().withDayOfMonth(1);
+
 interface DiaryCalendarInputs {
   readonly diary: TrackingDiary;
   readonly onDayPress: (date: LocalDate) => void;
@@ -93,8 +102,11 @@ export function DiaryCalendar({ diary, onDayPress }: DiaryCalendarInputs) {
     () => monthsOf(diary, entries, today, today.plusYears(1)),
     [diary, entries, today],
   );
+  const [month, setMonth] = useState(() => today.withDayOfMonth(1));
+  useLatestUnlessChosen(month, monthAt, setMonth);
   return (
     <MonthList
+      key={month.toString()}
       months={months}
       initialDay={today}
       weekHeight={WEEK_HEIGHT}

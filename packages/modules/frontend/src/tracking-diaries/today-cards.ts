@@ -11,8 +11,7 @@ import {
 
 import { IconDiaries } from '../drawings';
 import { getNavigationContainerRef, routing } from '../navigation';
-import { todayCard } from '../today/cards';
-import { todayCardLaterButton } from '../today/later-button';
+import { todayCard, todayCardLaterButton } from '../today';
 import { asTyped } from '../widgets/markup';
 import { appointment, appointmentTitle } from './injections';
 import { trackingDiaryLook } from './registry';

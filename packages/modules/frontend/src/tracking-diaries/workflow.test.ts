@@ -251,7 +251,7 @@ test('a diary kept without a network reaches the clinic in order, each once', as
   expect(phone.database.objects(StoredSynchronisation, { where: { synced: false } })).toEqual([]);
 });
 
-test('each amendment reaches the clinic, also when another comes from there before', async () => {
+test('each amendment reaches the clinic, also when one comes from another phone of hers before', async () => {
   await phone.signIn(CARER);
   await start();
   add(note, { Notes: 'First' });
@@ -266,7 +266,7 @@ test('each amendment reaches the clinic, also when another comes from there befo
       ...throwIfUndefined(received?.latestRevision),
       id: 'theirs',
       whenCreated: '2025-03-05T10:30:00Z',
-      createdBy: { personId: 'mika', name: 'Mika' },
+      createdBy: me(),
     },
   });
   phone.dispatch(actions.retrieveDiaryUpdates.request(diary().id));

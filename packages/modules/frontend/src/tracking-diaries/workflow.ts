@@ -6,8 +6,7 @@ import { trackingDiariesActions, trackingEntryRecords } from '@ql/state/tracking
 import type { RootState } from '@ql/state/store';
 import { select } from 'typed-redux-saga';
 
-import { keepCards } from '../today/keep-cards';
-import { todayCardActions } from '../today/slice';
+import { keepCards, todayCardActions } from '../today';
 import { cardsOf } from './today-cards';
 
 const actions = trackingDiariesActions;

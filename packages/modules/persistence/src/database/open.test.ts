@@ -8,6 +8,7 @@ import { latestSchemaObjects, schemaConfigurations } from '../schema';
 import { EncryptionKeyError } from './encryption-key';
 import { initialiseDatabase, openStoredDatabase, waitForDatabase, type MigrationFunction } from '.';
 
+const latest = schemaConfigurations.length - 1;
 const product = { productId: 'p' };
 const warn = vi.spyOn(console, 'warn').mockReturnValue();
 const log = vi.spyOn(console, 'log').mockReturnValue();
@@ -21,7 +22,7 @@ function bindConfiguration(databaseEncrypted: boolean): Container {
   return container;
 }
 
-async function makeFile(version: number) {
+async function makeFile(version?: number) {
   const database = await openStoredDatabase(version, path);
   database.write(() => database.create('RealmNewProduct', product));
   database.close();
@@ -34,7 +35,7 @@ beforeEach(() => {
 });
 
 test('a new file has the latest version at once, and opens again', async () => {
-  await makeFile(42);
+  await makeFile();
   const database = await openStoredDatabase(undefined, path);
   expect(database.objects('RealmNewProduct')).toEqual([product]);
   expect(warn).not.toHaveBeenCalled();
@@ -48,8 +49,8 @@ test('an older file goes up version by version, and after a failure from where i
   const failing = schemaConfigurations.map((version, index) =>
     index === 41 ? { ...version, migration: fail } : version,
   );
-  await expect(openStoredDatabase(undefined, path, failing)).rejects.toThrow('no battery');
-  const database = await openStoredDatabase(undefined, path);
+  await expect(openStoredDatabase(42, path, failing)).rejects.toThrow('no battery');
+  const database = await openStoredDatabase(42, path);
   expect(database.objects('RealmNewProduct')).toEqual([product]);
   expect(warn.mock.calls.flat()).toEqual([
     'Migrating from Realm schema version 39 to 40',
@@ -61,28 +62,28 @@ test('an older file goes up version by version, and after a failure from where i
 });
 
 test('a later version can read types without a record class, which a new file never held', async () => {
-  await makeFile(42);
+  await makeFile();
   const read = vi.fn<MigrationFunction>((old) => [
     old.objects('RealmMedicinalProductUnit'),
     old.objects('RealmMedicationAdministrationWithPotentiallyBadRecordedAt'),
   ]);
-  const next = { schemaVersion: 43, schema: latestSchemaObjects, migration: read };
-  await openStoredDatabase(43, path, [...schemaConfigurations, next]);
+  const next = { schemaVersion: latest + 1, schema: latestSchemaObjects, migration: read };
+  await openStoredDatabase(latest + 1, path, [...schemaConfigurations, next]);
   expect(read).toHaveReturnedWith([[], []]);
 });
 
 test('a version that is unknown or older than the file is refused', async () => {
-  await makeFile(42);
-  await expect(openStoredDatabase(41, path)).rejects.toThrow(
-    'The specified schema version 41 must not be lower than the current version 42',
+  await makeFile();
+  await expect(openStoredDatabase(latest - 1, path)).rejects.toThrow(
+    `The specified schema version ${latest - 1} must not be lower than the current version ${latest}`,
   );
-  await expect(openStoredDatabase(43, path)).rejects.toThrow(
-    'The specified schema version 43 must not be greater than the latest version 42',
+  await expect(openStoredDatabase(latest + 1, path)).rejects.toThrow(
+    `The specified schema version ${latest + 1} must not be greater than the latest version ${latest}`,
   );
 });
 
 test('a wrong key opens nothing, harms nothing and is told to nobody', async () => {
-  await makeFile(42);
+  await makeFile();
   const key = (await keyStore.get('realmKey2')) ?? '';
   const wrongKey = 'ab'.repeat(32) + 'cd'.repeat(32);
   await keyStore.set('realmKey2', wrongKey);
@@ -95,7 +96,7 @@ test('a wrong key opens nothing, harms nothing and is told to nobody', async () 
 });
 
 test('a key that is missing is not replaced: it may still come', async () => {
-  await makeFile(42);
+  await makeFile();
   const key = (await keyStore.get('realmKey2')) ?? '';
   await keyStore.delete('realmKey2');
   for (let start = 0; start < 2; start++) {
@@ -107,7 +108,7 @@ test('a key that is missing is not replaced: it may still come', async () => {
 });
 
 test('a new installation forgets the password of an earlier one, and keeps its key', async () => {
-  await makeFile(42);
+  await makeFile();
   const key = await keyStore.get('realmKey2');
   await keyStore.set('credentialsPassword', 'sesame');
   await openStoredDatabase(undefined, path);

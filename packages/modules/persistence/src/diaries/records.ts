@@ -88,6 +88,14 @@ const diaryFields = {
   whenLastSeen: absentIfDamaged(zonedDateTime),
 };
 
+type Dates = Pick<Diary, 'whenCreated'> & Partial<Diary>;
+
+/** The beginning stands in for what is damaged. */
+const datesOf = ({ whenCreated, whenStarts, whenLastSeen }: Dates) => ({
+  whenStarts: whenStarts ?? whenCreated.toLocalDate(),
+  whenLastSeen: whenLastSeen ?? whenCreated,
+});
+
 /** A diary that runs or was abandoned. Whoever abandons it sets the time in the stored form. */
 export class StoredDiary extends mapped<Diary>()(
   'realmDiary',
@@ -98,12 +106,7 @@ export class StoredDiary extends mapped<Diary>()(
       diaryEntries: entries,
       whenAbandoned: undefined,
     }),
-    restore: ({ diaryEntries, whenStarts, whenLastSeen, ...diary }) => ({
-      ...diary,
-      whenStarts: whenStarts ?? diary.whenCreated.toLocalDate(),
-      whenLastSeen: whenLastSeen ?? diary.whenCreated,
-      entries: diaryEntries,
-    }),
+    restore: ({ diaryEntries: entries, ...diary }) => ({ ...diary, ...datesOf(diary), entries }),
   },
 ) {}
 
@@ -112,12 +115,7 @@ export class StoredFinishedDiary extends mapped<FinishedDiary>()(
   { ...diaryFields, whenFinished: zonedDateTime },
   {
     store: ({ entries, ...diary }) => ({ ...diary, diaryEntries: entries }),
-    restore: ({ diaryEntries, whenStarts, whenLastSeen, ...diary }) => ({
-      ...diary,
-      whenStarts: whenStarts ?? diary.whenCreated.toLocalDate(),
-      whenLastSeen: whenLastSeen ?? diary.whenCreated,
-      entries: diaryEntries,
-    }),
+    restore: ({ diaryEntries: entries, ...diary }) => ({ ...diary, ...datesOf(diary), entries }),
   },
 ) {}
 

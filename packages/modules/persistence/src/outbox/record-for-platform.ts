@@ -4,18 +4,18 @@ import { Synchronisation, type SyncItemType } from '@ql/domain/outbox';
 import type { Database } from '../database/database';
 import { StoredSynchronisation } from './records';
 
-type Queue = (itemType: SyncItemType, localId: string) => void;
+type Queue = (itemType: SyncItemType, localId: string, whenCreated?: ZonedDateTime) => void;
 
 /** For a write that is going on already. */
 export const queueFor =
   (database: Database, clock: Clock): Queue =>
-  (itemType, localId) => {
+  (itemType, localId, whenCreated = ZonedDateTime.now(clock)) => {
     const [last] = database.objects(StoredSynchronisation, {
       orderBy: 'id',
       descending: true,
       limit: 1,
     });
-    const item = new Synchronisation(itemType, localId, ZonedDateTime.now(clock));
+    const item = new Synchronisation(itemType, localId, whenCreated);
     const id = (last?.id ?? 0) + 1;
     database.create(StoredSynchronisation, StoredSynchronisation.from({ id, item }));
   };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { latestSchemaObjects, schemaConfigurations } from '.';
+import { latestSchema, latestSchemaObjects, schemaConfigurations } from '.';
 
 test('every version has its types and fields', () => {
   const types = schemaConfigurations.map(({ schema }) => schema.length);
@@ -15,4 +15,5 @@ test('every version has its types and fields', () => {
   const counts = [0, 3, 19, 37, 42].map((version) => fields[version]?.length);
   expect(counts).toEqual([54, 129, 315, 363, 415]);
   expect(latestSchemaObjects).toHaveLength(91);
+  expect(schemaConfigurations.at(-1)?.schema).toEqual(Object.values(latestSchema));
 });

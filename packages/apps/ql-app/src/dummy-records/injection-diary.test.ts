@@ -11,7 +11,7 @@ import { StoredNotificationSchedule } from '@ql/persistence/notifications';
 import { StoredTrackingDiary, StoredTrackingDiaryEntry } from '@ql/persistence/tracking-diaries';
 import { expect, test } from 'vitest';
 
-import { storeDummyInjectionDiary } from './dummy-injection-diary';
+import { storeDummyInjectionDiary } from './injection-diary';
 
 registerTrackingDiaryType(injectionDiary.type);
 injectionDiary.type.entryTypes.forEach(registerTrackingDiaryEntryType);

@@ -17,7 +17,7 @@ import {
 } from '@ql/persistence/symptom-trackers';
 import { useState } from 'react';
 
-import { dummySymptoms, trackerOf, type DummySymptom } from './dummy-symptoms';
+import { dummySymptoms, trackerOf, type DummySymptom } from './symptoms';
 import { offerExit } from './offer-exit';
 
 interface Options {

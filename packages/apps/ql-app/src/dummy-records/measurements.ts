@@ -6,7 +6,7 @@ import type { Database } from '@ql/persistence/database';
 import { StoredMeasurement } from '@ql/persistence/measurements';
 import { random } from '@ql/platform/random';
 
-import { clamped, historySection, randomWhole, type History } from './dummy-history';
+import { clamped, historySection, randomWhole, type History } from './history';
 
 const types = [weight.type, psa.type];
 

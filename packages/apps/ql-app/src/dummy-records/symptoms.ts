@@ -2,7 +2,7 @@ import { Instant, ZonedDateTime, ZoneId, type Clock } from '@ql/core/dates';
 import type { CBTSymptomTracker } from '@ql/domain/symptom-trackers';
 import { random } from '@ql/platform/random';
 
-import { clamped } from './dummy-history';
+import { clamped } from './history';
 
 /** One patient's symptom, in numbers only. */
 export interface DummySymptom {

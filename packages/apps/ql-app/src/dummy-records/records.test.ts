@@ -11,13 +11,13 @@ import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { StoredCBTSymptomTracker } from '@ql/persistence/symptom-trackers';
 import { expect, test } from 'vitest';
 
-import { assessments } from './assessments';
-import { spanOf } from './dummy-history';
-import { storeDummyMeasurements } from './dummy-measurements';
-import { storeDummyQuestionnaires } from './dummy-questionnaires';
-import { storeDummyTrackers } from './dummy-symptom-trackers';
-import { dummySymptoms } from './dummy-symptoms';
-import { measurements } from './measurements';
+import { assessments } from '../assessments';
+import { measurements } from '../measurements';
+import { spanOf } from './history';
+import { storeDummyMeasurements } from './measurements';
+import { storeDummyQuestionnaires } from './questionnaires';
+import { storeDummyTrackers } from './symptom-trackers';
+import { dummySymptoms } from './symptoms';
 
 assessments.forEach(registerAssessmentType);
 [...measurements.keys()].forEach(registerMeasurementType);

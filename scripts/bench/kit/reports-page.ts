@@ -5,7 +5,7 @@ import { activityEnergyReport } from '@ql/frontend/reports';
 import { files } from '@ql/platform/files';
 import { printing } from '@ql/platform/printing';
 
-import { clock, diary, entry, user } from '../packages/modules/frontend/src/reports/samples';
+import { clock, diary, entry, user } from '../../../packages/modules/frontend/src/reports/samples';
 
 /** No quarter of an hour is like the one before: that gives the longest report. */
 function diaryOf(days: number) {

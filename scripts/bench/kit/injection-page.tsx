@@ -24,7 +24,7 @@ import {
 import { useSyncExternalStore, type ComponentProps } from 'react';
 import { useSelector } from 'react-redux';
 
-import { storeDummyInjectionDiary } from '../packages/apps/ql-app/src/dummy-injection-diary';
+import { storeDummyInjectionDiary } from '../../../packages/apps/ql-app/src/dummy-records/injection-diary';
 import { clock, container, drawn, showScreen } from './screen-page';
 
 registerTrackingDiaryType(injectionDiary.type);

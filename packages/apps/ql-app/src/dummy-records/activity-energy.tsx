@@ -17,7 +17,7 @@ import { random } from '@ql/platform/random';
 import { activeDiariesSelector, diariesActions } from '@ql/state/diaries';
 import { useState } from 'react';
 
-import { badDays, goodDays, type DummyDay } from './dummy-activity-energy-days';
+import { badDays, goodDays, type DummyDay } from './activity-energy-days';
 
 const { type } = activityEnergyDiary;
 

@@ -5,8 +5,8 @@ import { once } from 'node:events';
 import type { Clinic } from '@ql/clinic';
 import type { Browser, BrowserContext } from 'playwright-core';
 
-import { launchBrowser } from '../journeys/kit/browser';
-import { signIn } from '../journeys/kit/patient';
+import { launchBrowser } from '../../../journeys/kit/browser';
+import { signIn } from '../../../journeys/kit/patient';
 import type { Start } from './phone-starts';
 
 export const USERNAME = 'everything@example.org';
@@ -25,7 +25,7 @@ const interpreted =
   '--no-opt --no-sparkplug --no-flush-bytecode --regexp-interpret-all --expose-gc --min-semi-space-size=64 --max-semi-space-size=64';
 
 export function startsOnPhone(application: string) {
-  const phone = fork('scripts/run.mjs', ['scripts/phone-starts.ts'], {
+  const phone = fork('scripts/run.mjs', ['scripts/bench/kit/phone-starts.ts'], {
     execArgv: interpreted.split(' '),
     env: { ...process.env, PHONE_BUILDS: application },
   });

@@ -14,7 +14,7 @@ import { dailyInhalerUsageAssessmentType } from '@ql/questionnaires/daily-inhale
 import { facitFatigueAssessmentType } from '@ql/questionnaires/facit-fatigue';
 import { mrcDyspnoeaScaleAssessmentType } from '@ql/questionnaires/mrc-dyspnoea';
 
-import { clamped, historySection, randomWhole, type History } from './dummy-history';
+import { clamped, historySection, randomWhole, type History } from './history';
 
 type Answers = (question: AnyQuestion) => readonly QuestionResponse[];
 

@@ -2,7 +2,7 @@ import { LocalTime } from '@ql/core/dates';
 import { EnergyUseEnum, type EnergyUse } from '@ql/frontend/diaries';
 import { expect, test } from 'vitest';
 
-import { badDays, goodDays, type DummyDay } from './dummy-activity-energy-days';
+import { badDays, goodDays, type DummyDay } from './activity-energy-days';
 
 const { Sleep, Rest, Low, High } = EnergyUseEnum;
 

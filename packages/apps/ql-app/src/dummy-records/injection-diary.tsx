@@ -17,7 +17,7 @@ import { isConfirmed } from '@ql/platform/dialogs';
 import { notificationActions } from '@ql/state/notifications';
 import { userSelector } from '@ql/state/user';
 
-import { dummyInjectionDiary } from './dummy-injection-days';
+import { dummyInjectionDiary } from './injection-days';
 import { offerExit } from './offer-exit';
 
 /** Takes the place of every tracking diary on the phone. The clinic hears nothing of it. */

@@ -6,8 +6,8 @@ import { activityEnergyDiary } from '@ql/frontend/diaries';
 import { StoredDiary } from '@ql/persistence/diaries';
 import { expect, test, vi } from 'vitest';
 
-import { startDummyDiary } from './dummy-activity-energy';
-import { badDays, goodDays } from './dummy-activity-energy-days';
+import { startDummyDiary } from './activity-energy';
+import { badDays, goodDays } from './activity-energy-days';
 
 registerDiaryType(activityEnergyDiary.type);
 activityEnergyDiary.type.entryTypes.forEach(registerEntryType);
