@@ -1,6 +1,6 @@
 // What database.test.ts uses in a browser's page.
 import { openAt } from '@ql/persistence/database';
-import { deleteDatabase, openEngine } from '@ql/platform/database';
+import { databaseSaved, deleteDatabase, openEngine } from '@ql/platform/database';
 import { keyStore } from '@ql/platform/key-store';
 
 import { databaseCases } from '../packages/modules/persistence/src/database/cases';
@@ -9,6 +9,7 @@ const notes = [{ schemaVersion: 0, schema: [{ name: 'Note', properties: { text: 
 
 const tools = {
   databaseCases,
+  databaseSaved,
   deleteDatabase,
   keyStore,
   openEngine,

@@ -75,7 +75,7 @@ test('an image of the database takes the place of the transactions in it', async
     const add = (text: string) => database.write(() => database.create('Note', { text }));
     add('long text'.repeat(4000));
     add('meanwhile');
-    while (localStorage.length > 1) await new Promise((resolve) => setTimeout(resolve, 5));
+    await window.tools.databaseSaved();
     add('after');
     location.reload();
   });

@@ -77,6 +77,10 @@ test('a patient reports a flare with all that belongs to it', async () => {
   await page.getByPlaceholder('Additional information...').fill('It began in my knees');
   await picture(page, 'flare-report');
 
+  // Another tab goes on with it.
+  await page.getByRole('tab', { name: 'My health' }).click();
+  await press(page, 'Flares');
+  await press(page, 'Report a flare');
   await goBack(page);
   await press(page, 'Cancel');
   await press(page, 'Report flare');
@@ -84,6 +88,8 @@ test('a patient reports a flare with all that belongs to it', async () => {
   await goBack(page);
   await press(page, 'View history');
   await page.getByText('Flare started at 11:00 pm').waitFor();
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.getByText('This is no longer available').waitFor();
   await expect
     .poll(received)
     .toEqual([

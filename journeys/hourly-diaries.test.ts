@@ -60,7 +60,7 @@ test('a patient fills hours and quarters with energy, sees them by week, and the
   const { x, y, width } = (await day.boundingBox()) ?? { x: 0, y: 0, width: 0 };
   const quarter = (390 - 15 - x - width) / 96;
   await touch(page, [x + width + 36.5 * quarter, y + 20]);
-  await page.getByText(/^Walk - Low energy use\n9:00 am/).waitFor();
+  await page.getByText(/^Walk - Low energy use\n9:00\sam/).waitFor();
   await picture(page, 'energy-weeks');
   await day.click();
   await cell('9:15 am, High energy use').waitFor();

@@ -86,7 +86,7 @@ test('a reminder opens the list at its own dose, below those of five weeks', asy
   await expect.poll(inView).toEqual([expect.stringContaining('at 8:15 am')]);
   await picture(page, 'medicine-reminded');
   await taken.last().click();
-  const recorded = /^0.5 taken at 8:15 am/;
+  const recorded = /^0.5 taken at 8:15\sam/;
   await page.locator(':focus').getByText(recorded).waitFor();
   await page.locator('[aria-live]').getByText(recorded).waitFor({ state: 'attached' });
   expect(await inView()).toEqual([]);

@@ -58,6 +58,11 @@ test('reminders leave what is typed in view, and can be put away', async () => {
   expect(first?.y).toBeGreaterThan(bottomOf());
   expect(second?.y).toBeGreaterThan(bottomOf(first));
 
+  await page.addStyleTag({ content: 'html { font-size: 200% }' });
+  await field.fill('Soup');
+  await picture(page, 'reminders-while-typing-large-text');
+  await field.click({ trial: true });
+
   await page.keyboard.press('Escape');
   await banners.nth(1).waitFor({ state: 'detached' });
   await press(page, 'Dismiss, Diary');

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { surroundingsOfThisFile } from './kit/phone';
-import { enterCredentials, goBack, press, pressOnCard, signIn } from './kit/patient';
+import { enterCredentials, goBack, pagesRest, press, pressOnCard, signIn } from './kit/patient';
 
 const surroundings = surroundingsOfThisFile();
 
@@ -87,7 +87,7 @@ test('a link during a questionnaire opens once the patient agrees to leave', asy
   await title(page, 'LARS').waitFor();
   await openLink(page, 'messages/list');
   await press(page, 'Cancel');
-  await title(page, 'LARS').waitFor();
+  await pagesRest(page);
   await openLink(page, 'messages/list');
   await press(page, 'Ok');
   await title(page, 'Messages').waitFor();
@@ -103,7 +103,7 @@ test('"Back" of the browser closes one screen after the other, asks within a for
   await press(page, 'Start, LARS Score');
   await page.getByRole('radio', { name: 'No, never' }).first().click();
   for (const answer of ['Cancel', 'Ok']) {
-    await title(page, 'LARS').waitFor();
+    await pagesRest(page);
     await page.goBack();
     await press(page, answer);
     await page.getByRole('alertdialog').waitFor({ state: 'detached' });

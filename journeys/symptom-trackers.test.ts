@@ -31,6 +31,7 @@ test('a symptom is followed by keyboard, stopped, and followed again', async () 
     await page.getByRole('slider').press(key);
     await touch('Done');
     await page.getByRole('img', { name: `Intensity ${value},` }).waitFor();
+    await button(page, 'Record, Worry - At work').and(page.locator(':focus')).waitFor();
   }
   await picture(page, 'symptom-tracker');
   await touch('Stop tracking, Worry - At work');

@@ -14,11 +14,13 @@ import {
   StoredMedicinalProductRoute,
 } from '@ql/persistence/medication';
 import { StoredKeyValueItem } from '@ql/persistence/products';
+import { databaseSaved } from '@ql/platform/database';
 import { random } from '@ql/platform/random';
 import { mapBy } from '@ql/state/kit';
-import { delay, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, type SagaGenerator } from 'typed-redux-saga';
 
 const ROWS_PER_WRITE = 100;
+const ROWS_PER_SAVE = 1000;
 const PAUSE_MS = 50;
 
 /** Stored while the dictionary is being loaded, so that a load that was cut short goes on. */
@@ -113,6 +115,7 @@ export function* loadDictionary(database: Database, clock: Clock): SagaGenerator
   const write = createWriter(database);
   for (let place = 0; place < missing.length; place += ROWS_PER_WRITE) {
     yield* delay(PAUSE_MS);
+    if (place % ROWS_PER_SAVE === 0) yield* call(databaseSaved);
     write(missing.slice(place, place + ROWS_PER_WRITE));
   }
   database.write(() =>

@@ -1,4 +1,3 @@
-import { LocalDate } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { pendingAdministrations, schedulesOf } from '@ql/domain/medication';
 import { without } from '@ql/state/kit';
@@ -12,16 +11,12 @@ import { call, put, select } from 'typed-redux-saga';
 import type { SagaDependencies } from '../start-up';
 import { answer } from '../workflows';
 import {
-  firstDay,
   readAdministrations,
   readUserMedication,
   recordedFor,
   recordedIn,
   storedProduct,
 } from './stored-medication';
-
-/** Of the history: more than a screen shows, also of one dose a day. */
-const MONTHS_AT_ONCE = 2;
 
 /** Brings the list of medicines up to date in the state, and gives the schedules in it. */
 export function* loadUserMedication({ database, clock }: SagaDependencies) {
@@ -53,27 +48,6 @@ export function* answerLoads(dependencies: SagaDependencies) {
       // Those of a schedule whose list is open go back further.
       ...held.filter(({ date }) => date.toLocalDate().isBefore(first)),
     ];
-  });
-
-  yield* answer(medicationActions.loadHistory, 'latest', function* (step) {
-    const schedules = yield* call(loadUserMedication, dependencies);
-    const { history } = yield* select(medicationStateSelector);
-    // An hour after midnight a dose of tomorrow can be answered.
-    const known = history?.since ?? LocalDate.now(clock).plusDays(2);
-    const since = history && step === 'again' ? known : known.minusMonths(MONTHS_AT_ONCE);
-    if (!since.equals(known)) {
-      const startOf = (day: LocalDate) => day.atStartOfDay(clock.zone());
-      const period = { earliest: startOf(since), latest: startOf(known) };
-      const records = readAdministrations(database, recordedFor(period));
-      yield* put(medicationActions.loadAdministrations.success(records));
-    }
-    const { administrations } = yield* select(medicationStateSelector);
-    yield* put(
-      medicationActions.loadPendingAdministrations.success(
-        pendingAdministrations(schedules, administrations.values(), clock, since),
-      ),
-    );
-    return { since, isWhole: !since.isAfter(firstDay(database, clock, schedules)) };
   });
 
   yield* answer(

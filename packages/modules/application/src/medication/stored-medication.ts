@@ -33,7 +33,24 @@ export function saveUserMedicationName(
   database.create(StoredUserMedicationName, { id: random.uuid(), name, medicinalProduct });
 }
 
-/** Every schedule, finished ones too, and each product that was only taken as required. */
+/** As required, after the last of these has ended. */
+function isTakenSince(
+  database: Database,
+  product: MedicinalProduct,
+  schedules: readonly MedicationSchedule[],
+): boolean {
+  const ends = schedules.map(({ endDate }) => endDate?.toInstant().toEpochMilli() ?? Infinity);
+  const last = Math.max(...ends);
+  if (last === Infinity) return false;
+  const where = {
+    medicinalProduct: storedProduct(database, product),
+    scheduledAt: null,
+    recordedAt_asEpochMillisForQueries: { from: last },
+  };
+  return database.objects(StoredMedicationAdministration, { where, limit: 1 }).length > 0;
+}
+
+/** Every schedule, finished ones too, and each product that is only taken as required. */
 export function readUserMedication(database: Database, clock: Clock): readonly UserMedication[] {
   const names = readable(database.objects(StoredUserMedicationName), (row) => row.toDomainObject());
   const lastNames = mapBy(names, ({ medicinalProduct }) => medicinalProduct.id);
@@ -50,7 +67,10 @@ export function readUserMedication(database: Database, clock: Clock): readonly U
   const unscheduled = readable(
     database.objects(StoredMedicationAdministration, { distinct: 'medicinalProduct' }),
     (row) => entry(row.toDomainObject().medicinalProduct),
-  ).filter(({ product }) => !groups.has(product.id));
+  ).filter(({ product }) => {
+    const schedules = groups.get(product.id)?.map(({ schedule }) => schedule);
+    return !schedules || isTakenSince(database, product, schedules);
+  });
   return [...[...groups.values()].flat(), ...unscheduled];
 }
 

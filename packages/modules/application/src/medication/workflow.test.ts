@@ -272,33 +272,33 @@ test('the history goes back step by step, over months without a dose, and no log
   const { loadHistory } = medicationActions;
   const due = () => medication().pendingAdministrations.length;
 
-  phone().dispatch(loadHistory.request('again'));
+  phone().dispatch(loadHistory.request(1));
   const twoMonths = due();
   expect(medication().history?.isWhole).toBe(false);
-  phone().dispatch(loadHistory.request('earlier'));
+  phone().dispatch(loadHistory.request(twoMonths + 1));
   const all = due();
   expect(all).toBeGreaterThan(twoMonths + 20);
   phone().dispatch(medicationActions.loadPendingAdministrations.request(todayBounds(boundClock())));
-  phone().dispatch(loadHistory.request('again'));
+  phone().dispatch(loadHistory.request(1));
   expect(due()).toBe(all);
-  for (let step = 0; step < 9 && !medication().history?.isWhole; step++) {
-    phone().dispatch(loadHistory.request('earlier'));
-  }
+  phone().dispatch(loadHistory.request(1000));
   expect(medication()).toMatchObject({ history: { isWhole: true } });
   expect([...medication().administrations.keys()]).toEqual([whole]);
 });
 
 test('a dose taken as required brings its product into the list, under the last name', () => {
-  const medicinalProduct = product('Co-paramol 500mg tablets');
+  const { id: medicationScheduleId, medicinalProduct } = startSchedule(-1);
+  phone().dispatch(medicationActions.finishSchedule.request({ medicationScheduleId, ends: now() }));
   for (const name of ['Mine', 'Mine', 'Co-paramol']) {
     const dose = { medicinalProduct, quantity: 1, takenAt: now(), recordedAt: now() };
     const administration = createAdministration(dose);
     phone().dispatch(medicationActions.recordAdhocAdministration.request({ administration, name }));
   }
   expect(medication().userMedication).toMatchObject([
+    { schedule: { id: medicationScheduleId } },
     { product: medicinalProduct, knownAs: { name: 'Co-paramol' } },
   ]);
-  expect(phone().database.objects(StoredUserMedicationName)).toHaveLength(2);
+  expect(phone().database.objects(StoredUserMedicationName)).toHaveLength(3);
   expect(phone().database.objects(StoredMedicationAdministration)).toHaveLength(3);
 });
 

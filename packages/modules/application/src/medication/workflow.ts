@@ -11,6 +11,7 @@ import type { SagaDependencies } from '../start-up';
 import { answer, answerPreparation, putAfter, waitFor } from '../workflows';
 import { loadDictionary } from './dictionary';
 import { answerForDoses } from './doses';
+import { answerForHistory } from './history';
 import { answerLoads, loadUserMedication } from './loads';
 import { answerForSchedules, mendReminders } from './schedules';
 import { searchProducts } from './search';
@@ -48,6 +49,7 @@ export function* medicationSaga(dependencies: SagaDependencies) {
     return searchProducts(database, text);
   });
   yield* answerLoads(dependencies);
+  yield* answerForHistory(dependencies);
   yield* answerForDoses(dependencies);
   yield* answerForSchedules(dependencies);
 

@@ -9,6 +9,7 @@ import {
   StoredExerciseSession,
 } from '@ql/persistence/exercises';
 import { recordForPlatform, StoredSynchronisation } from '@ql/persistence/outbox';
+import { alert } from '@ql/platform/dialogs/memory';
 import { files } from '@ql/platform/files';
 import { reporting } from '@ql/platform/reporting/memory';
 import { appInfoActions } from '@ql/state/app-info';
@@ -48,9 +49,11 @@ test('the clinic hears of an empty outbox after each login and record, and once 
   expect(reports()).toBe(2);
 
   dispatch(appInfoActions.toggleFeatureFlag('platformPing'));
+  clinic().faults.push({ path: '*/synchronisation', status: 500, times: 1 });
   vi.setSystemTime(Date.now() + DAY);
   await pass(10);
   expect(reports()).toBe(3);
+  expect(alert.shown).toEqual([]);
 
   clinic().faults.push({ path: '/api/token', status: 500, times: 1 });
   dispatch(authenticationActions.automaticLogin.request());

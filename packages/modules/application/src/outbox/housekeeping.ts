@@ -4,6 +4,7 @@ import { reportError } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { files } from '@ql/platform/files';
+import { quietly } from '@ql/state/kit';
 import { synchronisationActions } from '@ql/state/outbox';
 import type { RootState } from '@ql/state/store';
 import { put, select, takeEvery } from 'typed-redux-saga';
@@ -35,7 +36,7 @@ export const createQueueEmptyReport = ({ clock, apiClients }: SagaDependencies) 
       );
       yield* put(informPlatformSynchronisationQueueEmptySuccess());
     } catch (error) {
-      yield* put(informPlatformSynchronisationQueueEmptyFailure(ensureIsError(error)));
+      yield* put(quietly(informPlatformSynchronisationQueueEmptyFailure(ensureIsError(error))));
     }
   };
 

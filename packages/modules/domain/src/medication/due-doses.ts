@@ -68,12 +68,13 @@ function dosesOf(schedule: MedicationSchedule, first: LocalDate | undefined, clo
   const start = startDate.toLocalDateTime().truncatedTo(ChronoUnit.SECONDS);
   const end = endDate?.toLocalDateTime();
   const today = LocalDate.now(clock);
+  const last = end?.toLocalDate().isBefore(today) ? end.toLocalDate() : today;
 
   const doses: PendingAdministration[] = [];
   const startDay = start.toLocalDate();
   const skipped = first ? Math.max(0, startDay.until(first, ChronoUnit.DAYS)) : 0;
   let day = startDay.plusDays(Math.ceil(skipped / days) * days);
-  for (; !day.isAfter(today); day = day.plusDays(days)) {
+  for (; !day.isAfter(last); day = day.plusDays(days)) {
     for (const time of times) {
       const when = day.atTime(time.truncatedTo(ChronoUnit.SECONDS));
       if (when.isBefore(start) || (end && !when.isBefore(end))) continue;

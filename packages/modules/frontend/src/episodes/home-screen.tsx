@@ -3,7 +3,7 @@ import { boundClock } from '@ql/core/container';
 import { ZonedDateTime } from '@ql/core/dates';
 import { startCase } from '@ql/core/formatting';
 import { random } from '@ql/platform/random';
-import { episodesActions } from '@ql/state/episodes';
+import { activeEpisodeSelector, episodesActions } from '@ql/state/episodes';
 import { userSelector } from '@ql/state/user';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -39,14 +39,18 @@ const Page = styled(
 /** What a flare is, and the way to report one. */
 export function EpisodesHomeScreen({ navigation }: ScreenProps<'Episodes_Home'>) {
   const dispatch = useDispatch();
+  const isReporting = useSelector(activeEpisodeSelector)?.startedAt !== undefined;
   const telephoneNumber = useSelector(userSelector)?.patient?.clinic.publicContact.telephoneNumber;
   const config = useEpisodesConfig(({ title }) => startCase(title));
   if (!config) return <EpisodesGone />;
   const { title, body, startButton } = config.intro;
 
   function start() {
-    const reportedAt = ZonedDateTime.now(boundClock());
-    dispatch(episodesActions.startEpisode({ id: random.uuid(), reportedAt, related: [] }));
+    // It may lie half written in another tab.
+    if (!isReporting) {
+      const reportedAt = ZonedDateTime.now(boundClock());
+      dispatch(episodesActions.startEpisode({ id: random.uuid(), reportedAt, related: [] }));
+    }
     routing(navigation).push('Episodes_Report');
   }
 

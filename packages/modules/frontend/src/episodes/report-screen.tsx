@@ -30,8 +30,7 @@ export function ReportEpisodeScreen({ navigation, route }: ScreenProps<'Episodes
     return isDismissed;
   });
 
-  if (!config) return <EpisodesGone />;
-  if (!report) return null;
+  if (!config || !report) return <EpisodesGone />;
   if (!records) return <VerticallyCenteredActivityIndicator />;
   const { push, replace } = routing(navigation);
   return (

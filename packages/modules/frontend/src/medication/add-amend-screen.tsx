@@ -24,6 +24,7 @@ import {
   ScrollViewWithFade,
   useRequest,
 } from '../widgets';
+import { getCurrentUserMedication } from './events';
 import {
   adhocConfirmation,
   createAdhocDose,
@@ -156,7 +157,12 @@ export function MedicationAddEditAdministrationScreen({
   }
 
   async function press() {
-    const problem = problemOf(medication, form, boundClock());
+    const problem = problemOf(
+      medication,
+      form,
+      boundClock(),
+      getCurrentUserMedication(store.getState()),
+    );
     if (problem) await alert(problem.title, problem.message);
     else if (frequency === 'ADHOC') await submitDose();
     else await submitSchedule();

@@ -52,7 +52,7 @@ test.each<[MedicationToRecord['purpose'], Partial<MedicationForm>, string | unde
   ['record', { ...adhoc, start: now.plusMinutes(30) }, undefined],
   ['record', { ...adhoc, start: now.plusMinutes(31) }, 'Invalid date or time'],
 ])('%s %o: %s', (purpose, chosen, title) => {
-  const problem = problemOf(medication(purpose), { ...empty, ...chosen }, clock);
+  const problem = problemOf(medication(purpose), { ...empty, ...chosen }, clock, []);
   expect(problem?.title).toBe(title);
 });
 
@@ -65,10 +65,9 @@ test.each<[Partial<MedicationForm>, string, string]>([
   const schedule = createSchedule(medication('add'), form, now);
   expect(summariseSchedule(schedule)).toBe(summary);
   expect(schedule.startDate.toLocalDateTime().toString()).toBe(start);
-  expect(initialForm({ ...medication('amend'), schedule }, clock)).toEqual({
-    ...form,
-    start: schedule.startDate,
-  });
+  const amended = { ...medication('amend'), schedule };
+  expect(initialForm(amended, clock)).toEqual({ ...form, start: schedule.startDate });
+  expect(problemOf(amended, form, clock, [])?.title).toBe('Schedule has ended');
 });
 
 test('what the form says of its times', () => {

@@ -14,6 +14,7 @@ import {
   type MedicationSchedule,
   type MedicinalProduct,
   type ScheduledAdministration,
+  type UserMedication,
 } from '@ql/domain/medication';
 
 /** How often the patient takes it. */
@@ -111,12 +112,20 @@ const incomplete = {
   },
 };
 
-/** What keeps the form from being stored. */
+/** What keeps the form from being stored, as long as the patient takes these medicines. */
 export function problemOf(
-  { purpose, product }: MedicationToRecord,
+  { purpose, product, schedule }: MedicationToRecord,
   { frequency, start, times, weeks, quantity }: MedicationForm,
   clock: Clock,
+  current: readonly UserMedication[],
 ): Problem | undefined {
+  // Another tab may have amended it: a second successor would run beside the first.
+  if (schedule && !current.some((taken) => taken.schedule?.id === schedule.id)) {
+    return {
+      title: 'Schedule has ended',
+      message: 'This medication schedule is no longer in use.',
+    };
+  }
   const isAdhoc = frequency === 'ADHOC';
   const isWeekly = frequency === 'WEEKLY' || frequency === 'NUMBER_OF_WEEKS';
   if (purpose === 'amend' && isWeekly && start.isBefore(ZonedDateTime.now(clock))) {

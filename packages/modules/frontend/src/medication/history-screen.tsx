@@ -5,7 +5,7 @@ import {
   medicationStateSelector,
   userMedicationSelector,
 } from '@ql/state/medication';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -41,26 +41,22 @@ const EVENTS_AT_ONCE = 50;
 /** Every dose ever recorded, and those that wait for an answer. Further back it goes as the patient does. */
 export function MedicationHistoryScreen() {
   const today = useToday();
-  useFreshDoses(() => loadHistory.request('again'));
+  useFreshDoses(() => loadHistory.request(EVENTS_AT_ONCE));
   const dispatch = useDispatch();
   const userMedication = useSelector(userMedicationSelector);
   const answers = useDoseAnswers();
   const events = useSelector(getAdministrationHistory);
   const sections = useMemo(() => groupByDay(events), [events]);
-
   const { history } = useSelector(medicationStateSelector);
-  const [wanted, setWanted] = useState(EVENTS_AT_ONCE);
-  const isMoreWanted = history?.isWhole === false && events.length < wanted;
-  useEffect(() => {
-    if (isMoreWanted) dispatch(quietly(loadHistory.request('earlier')));
-  }, [dispatch, isMoreWanted, history]);
-
   return (
     <SectionListWithFade
       sections={sections}
       keyExtractor={keyOfAdministration}
       contentContainerStyle={{ flexGrow: 1 }}
-      onEndReached={() => setWanted(events.length + EVENTS_AT_ONCE)}
+      onEndReached={() => {
+        const wanted = events.length + EVENTS_AT_ONCE;
+        if (history?.isWhole === false) dispatch(quietly(loadHistory.request(wanted)));
+      }}
       renderSectionHeader={({ section: { day } }) => (
         <PanelHeader title={titleOfDay(day, today, StandardDateFormat.LongDateWithYear)} />
       )}

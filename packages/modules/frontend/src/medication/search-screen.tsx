@@ -7,7 +7,7 @@ import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { IconArrowBulletNext, IconCross, IconSearch } from '../drawings';
-import { routing, type ScreenProps } from '../navigation';
+import { routing, useArrival, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
 import {
   AboveKeyboard,
@@ -77,6 +77,12 @@ function SearchView({ search, find, choose }: SearchInputs) {
     requested.current = term;
     find(term);
   }
+
+  useArrival(() => {
+    const { current: term = '' } = requested;
+    // Another tab may have searched meanwhile.
+    if (term !== (search?.searchTerm ?? '')) find(term);
+  });
 
   return (
     <AboveKeyboard>

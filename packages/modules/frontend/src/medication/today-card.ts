@@ -8,8 +8,12 @@ import {
 } from '@ql/domain/medication';
 import { medicationActions } from '@ql/state/medication';
 
-import { todayCard, type TodayCardButton, type TodayCardModel } from '../today/cards';
-import { todayCardLaterButton } from '../today/later-button';
+import {
+  todayCard,
+  todayCardLaterButton,
+  type TodayCardButton,
+  type TodayCardModel,
+} from '../today';
 import { administrationFormIconSource } from './form-icon';
 
 function answerButton(

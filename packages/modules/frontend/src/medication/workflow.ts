@@ -12,7 +12,7 @@ import {
 import { loginSuccessActionTypes } from '@ql/state/sign-in';
 import { select, takeEvery } from 'typed-redux-saga';
 
-import { keepCards } from '../today/keep-cards';
+import { keepCards } from '../today';
 import { announce } from '../widgets';
 import { describeAdministration } from './details';
 import { createMedicationTodayCard } from './today-card';

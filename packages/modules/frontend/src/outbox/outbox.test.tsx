@@ -81,6 +81,6 @@ test('the summary follows what is sent, and the list keeps what was refused', as
 
   const issues = show(<SyncIssuesScreen />);
   expect(issues.container.textContent).toMatch(
-    /^The following was not successfully sent to your clinic:\w+ \d{4}\w+QuestionnaireSending abandoned at [\d:]+ [ap]m - Not accepted$/,
+    /^The following was not successfully sent to your clinic:\w+ \d{4}\w+QuestionnaireSending abandoned at [\d:]+\s[ap]m - Not accepted$/,
   );
 });

@@ -84,7 +84,7 @@ function PagedQuestionInformationView(inputs: PagedQuestionInformationViewProps)
         <View
           style={{
             flexDirection: isBeside ? 'row' : 'column',
-            alignItems: hasTitles && isBeside ? 'flex-start' : 'center',
+            alignItems: hasTitles ? 'flex-start' : 'center',
             justifyContent: 'center',
             gap: primitives.spacing.default,
           }}

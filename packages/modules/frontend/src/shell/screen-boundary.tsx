@@ -5,6 +5,7 @@ import { Component, type ReactNode } from 'react';
 import { routing } from '../navigation';
 import { useTheme } from '../theme';
 import { Background, BodyText, HeadingText, ScrollView, Sheet, WhiteNavButton } from '../widgets';
+import { ScreenFocus } from './screen-focus';
 
 interface Inputs {
   readonly navigation: NavigationProp<ParamListBase>;
@@ -67,7 +68,9 @@ const ScreenSheet = () => <Sheet key={String(useIsFocused())} />;
 /** The layout of the screens of a navigator. */
 export const inBoundary = (inputs: Inputs) => (
   <>
-    <ScreenBoundary {...inputs} />
+    <ScreenFocus>
+      <ScreenBoundary {...inputs} />
+    </ScreenFocus>
     <ScreenSheet />
   </>
 );

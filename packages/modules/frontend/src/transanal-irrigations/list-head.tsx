@@ -39,7 +39,7 @@ export function IrrigationListHead() {
     <>
       <Introduction
         heading={description}
-        paragraphs={canExpand ? [extendedDescription] : []}
+        paragraphs={canExpand ? extendedDescription.split('\n\n') : []}
         notice="Any serious issues should be reported directly to your clinical team."
         Icon={isEmpty ? IconIrrigation : undefined}
         disabled={!canExpand}

@@ -27,6 +27,12 @@ test("texts follow the browser's text size", () => {
   expect(screen.getByText('sized').style.lineHeight).toBe('1.375rem');
 });
 
+test('no line ends within a time or the name of a questionnaire', () => {
+  const { container } = render(<Text>Your PHQ-9 is due at 8:00 pm</Text>);
+  expect(screen.getByText('PHQ-9').style.whiteSpace).toBe('nowrap');
+  expect(container.textContent).toBe('Your PHQ-9 is due at 8:00\u00a0pm');
+});
+
 test('a text that can be pressed is a link, for the keyboard too', () => {
   const onPress = vi.fn();
   render(<Text onPress={onPress}>Privacy notice</Text>);

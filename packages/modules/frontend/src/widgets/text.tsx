@@ -4,6 +4,7 @@ import { Text as NativeText, TextInput as NativeTextInput } from 'react-native';
 import { brandColors } from '../theme/brand-colors';
 import { themePrimitives } from '../theme/primitives';
 import { useSteadyPress } from './second-press';
+import { unbroken } from './unbroken';
 
 export type TextProps = ComponentPropsWithRef<typeof NativeText>;
 export type TextInputProps = ComponentPropsWithRef<typeof NativeTextInput>;
@@ -12,7 +13,11 @@ const { regular } = themePrimitives.font.weight;
 
 export function Text(inputs: TextProps) {
   const onPress = useSteadyPress('link', inputs.onPress);
-  return <NativeText {...inputs} onPress={onPress} style={[regular, inputs.style]} />;
+  return (
+    <NativeText {...inputs} onPress={onPress} style={[regular, inputs.style]}>
+      {unbroken(inputs.children)}
+    </NativeText>
+  );
 }
 
 /** What a reference to the component holds. */

@@ -10,6 +10,7 @@ import {
 import { themePrimitives } from '../theme/primitives';
 import { useSteadyPress } from './second-press';
 import type { TextInputProps, TextProps } from './text';
+import { unbroken } from './unbroken';
 
 const ROOT_FONT_SIZE = 16;
 
@@ -62,6 +63,9 @@ function shrinkToFit(text: HTMLElement, fontSize: string, smallest: number) {
   // Browsers tell whole points, but a part of one is enough to break a word.
   style.borderRight = '1px solid transparent';
   style.fontSize = fontSize;
+  // Lines come closer with their letters.
+  const full = getComputedStyle(text);
+  style.lineHeight = String(parseFloat(full.lineHeight) / parseFloat(full.fontSize));
   for (let scale = 0.95; scale >= smallest && isCut(text); scale -= 0.05) {
     style.fontSize = `calc(${fontSize} * ${scale})`;
   }
@@ -86,12 +90,33 @@ function FittedText(inputs: TextProps) {
   return <NativeText ref={text} {...inputs} />;
 }
 
+const CODE = /\b([A-Za-z]+(?:-\d\w*)+)/;
+const noWrap: TextStyle & { whiteSpace: 'nowrap' } = { whiteSpace: 'nowrap' };
+
+/** Unlike phones, browsers end a line within "PHQ-9". */
+function withWholeCodes(text: string) {
+  if (!CODE.test(text)) return text;
+  return text.split(CODE).map((part, place) =>
+    place % 2 === 0 ? (
+      part
+    ) : (
+      <NativeText key={place} style={noWrap}>
+        {part}
+      </NativeText>
+    ),
+  );
+}
+
 export function Text(inputs: TextProps) {
   const isNested = useContext(IsNested);
   const style = scaled([isNested ? regular : rootText, inputs.style], inputs);
   const onPress = useSteadyPress('link', inputs.onPress);
   const Native = inputs.adjustsFontSizeToFit ? FittedText : NativeText;
-  const text = <Native {...(onPress && link)} {...inputs} onPress={onPress} style={style} />;
+  const text = (
+    <Native {...(onPress && link)} {...inputs} onPress={onPress} style={style}>
+      {unbroken(inputs.children, withWholeCodes)}
+    </Native>
+  );
   return isNested ? text : <IsNested value>{text}</IsNested>;
 }
 

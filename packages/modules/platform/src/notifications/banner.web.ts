@@ -1,8 +1,10 @@
 import { element } from '../dialogs/modal.web';
 import type { LocalNotification } from './types';
 
-/** Below the headers of screens, with their "Back" and "Close". */
-const top = { top: '64px', bottom: 'auto' };
+/** Of screens, with their "Back" and "Close". */
+const HEADER = 64;
+
+const top = { top: `${HEADER}px`, bottom: 'auto' };
 const bottom = { top: 'auto', bottom: '0' };
 
 const button = { padding: '10px', border: 'none', background: 'none', cursor: 'pointer' };
@@ -10,10 +12,10 @@ const button = { padding: '10px', border: 'none', background: 'none', cursor: 'p
 /** Shown banners, each below the one before. */
 const stack = element('div', {
   position: 'fixed',
-  inset: '64px 0 auto',
+  inset: '0',
   boxSizing: 'border-box',
   width: 'auto',
-  maxHeight: 'calc(100% - 64px)',
+  overflowY: 'auto',
   padding: '10px 10px 0',
   border: 'none',
   background: 'none',
@@ -24,12 +26,17 @@ stack.popover = 'manual';
 
 /** Leaves the field free in which somebody writes. */
 function makeRoom() {
-  Object.assign(stack.style, top);
+  Object.assign(stack.style, top, { maxHeight: `calc(100% - ${HEADER}px)` });
   const field = document.activeElement;
   if (!field?.matches('input, textarea')) return;
   const { top: upper, bottom: lower } = field.getBoundingClientRect();
   const banners = stack.getBoundingClientRect();
-  if (upper < banners.bottom && lower > banners.top) Object.assign(stack.style, bottom);
+  if (upper >= banners.bottom || lower <= banners.top) return;
+  const above = upper - HEADER;
+  const below = innerHeight - lower;
+  Object.assign(stack.style, above > below ? top : bottom, {
+    maxHeight: `${Math.max(above, below)}px`,
+  });
 }
 
 function dismissLast(event: KeyboardEvent) {

@@ -73,8 +73,8 @@ export const medicationActions = {
   loadUserMedication: asyncAction<void, readonly UserMedication[]>(
     '@@medication/LOAD_USER_MEDICATION',
   ),
-  /** The latest months, and further back with each `earlier`. */
-  loadHistory: asyncAction<'again' | 'earlier', MedicationHistory>('@@medication/LOAD_HISTORY'),
+  /** Back to so many doses, recorded or not, unless there are fewer. */
+  loadHistory: asyncAction<number, MedicationHistory>('@@medication/LOAD_HISTORY'),
   loadPendingAdministrations: asyncAction<TimeRange, readonly PendingAdministration[]>(
     '@@medication/LOAD_PENDING_ADMINISTRATIONS',
   ),
