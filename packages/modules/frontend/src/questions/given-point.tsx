@@ -5,7 +5,7 @@ import { IconPOSPin } from '../drawings';
 import { styled } from '../theme';
 import { Bold } from '../widgets';
 import type { PointOnScaleLook } from './response-looks';
-import { ExtentLabel, Scale } from './slider-scale';
+import { ExtentLabel, ExtentLabels, Scale } from './slider-scale';
 
 const LONGEST_TEXT_ON_PIN = 5;
 
@@ -38,14 +38,6 @@ const AbovePin = styled(Bold, { textAlign: 'center' }, (_, { text, primitives })
   ...primitives.font.size.small,
   color: text.defaultColor,
 }));
-
-const Ends = styled(
-  View,
-  { flexDirection: 'row', justifyContent: 'space-between' },
-  (_, theme) => ({
-    gap: theme.primitives.spacing.large,
-  }),
-);
 
 interface GivenPointInputs {
   readonly question: PointOnScaleQuestion;
@@ -81,10 +73,10 @@ export function GivenPoint({ question, value, look }: GivenPointInputs) {
           {!isLong && <OnPin allowFontScaling={false}>{text}</OnPin>}
         </Marker>
       </View>
-      <Ends>
-        <ExtentLabel text={minimumText} value={minimum} hidesValue={hidesValue} />
-        <ExtentLabel text={maximumText} value={maximum} hidesValue={hidesValue} />
-      </Ends>
+      <ExtentLabels
+        low={<ExtentLabel text={minimumText} value={minimum} hidesValue={hidesValue} />}
+        high={<ExtentLabel text={maximumText} value={maximum} hidesValue={hidesValue} />}
+      />
     </Area>
   );
 }

@@ -59,10 +59,10 @@ interface ExtentLabelProps {
 
 /** What one end of the scale means: "Not active at all (0)". */
 export function ExtentLabel({ text, value, hidesValue }: ExtentLabelProps) {
-  if (hidesValue) return <ScaleText>{text}</ScaleText>;
+  if (hidesValue) return <ScaleText adjustsFontSizeToFit>{text}</ScaleText>;
   const number = <Bold>{value}</Bold>;
   return (
-    <ScaleText>
+    <ScaleText adjustsFontSizeToFit>
       {text === undefined ? (
         number
       ) : (
@@ -73,3 +73,20 @@ export function ExtentLabel({ text, value, hidesValue }: ExtentLabelProps) {
     </ScaleText>
   );
 }
+
+const Pair = styled(View, { flexDirection: 'row' }, (_, { primitives }) => ({
+  gap: primitives.spacing.large,
+}));
+
+interface ExtentLabelsProps {
+  readonly low: ReactNode;
+  readonly high: ReactNode;
+}
+
+/** Below a scale that lies: each end gets half of the width. */
+export const ExtentLabels = ({ low, high }: ExtentLabelsProps) => (
+  <Pair>
+    <View style={{ flex: 1, alignItems: 'flex-start' }}>{low}</View>
+    <View style={{ flex: 1, alignItems: 'flex-end' }}>{high}</View>
+  </Pair>
+);

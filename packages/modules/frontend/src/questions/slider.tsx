@@ -7,7 +7,7 @@ import { styled, useTheme } from '../theme';
 import type { AnswerViewProps } from './answer-view-props';
 import { useQuestionName } from './question-name';
 import type { PointOnScaleLook } from './response-looks';
-import { ExtentLabel, Scale, ScaleText } from './slider-scale';
+import { ExtentLabel, ExtentLabels, Scale, ScaleText } from './slider-scale';
 
 interface SliderViewProps extends Pick<
   PointOnScaleQuestionResponseModel,
@@ -102,10 +102,9 @@ function SliderView({
       <Column style={inputs.style}>
         {shownValue}
         {slider}
-        <Row style={{ width: length }}>
-          {lowEnd}
-          {highEnd}
-        </Row>
+        <View style={{ width: length }}>
+          <ExtentLabels low={lowEnd} high={highEnd} />
+        </View>
       </Column>
     );
   }

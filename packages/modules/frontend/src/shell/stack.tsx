@@ -21,7 +21,7 @@ export const sharedScreenOptions: NativeStackNavigationOptions = {
   headerShown: true,
   headerShadowVisible: false,
   headerTintColor: '#000',
-  headerTitle: ({ children }) => children && <ScreenTitle>{children}</ScreenTitle>,
+  headerTitle: ({ children }) => (children ? <ScreenTitle>{children}</ScreenTitle> : null),
   ...Platform.select<object>({ native: {}, default: browserHeader }),
   orientation: 'portrait_up',
 };

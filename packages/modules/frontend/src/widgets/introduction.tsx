@@ -34,6 +34,11 @@ const Body = styled(View, {}, (_, { primitives }) => ({ paddingTop: primitives.s
 
 const Paragraph = styled(BasicText, { textAlign: 'center' });
 
+/** Right below the heading while the paragraphs are closed. */
+const Notice = styled(Paragraph, {}, (_, { primitives }) => ({
+  marginTop: primitives.spacing.smaller,
+}));
+
 /** Together with the margin of the last paragraph, as far away as buttons are. */
 const Below = styled(View, {}, (_, { primitives }) => ({ paddingTop: primitives.spacing.small }));
 
@@ -78,7 +83,7 @@ export function Introduction({
           </Body>
         }
       />
-      {notice && <Paragraph>{notice}</Paragraph>}
+      {notice && <Notice>{notice}</Notice>}
     </Block>
   );
 }

@@ -1,5 +1,6 @@
 import { hasNativeDriver } from '@ql/platform/animation';
 import {
+  memo,
   useEffect,
   useImperativeHandle,
   useMemo,
@@ -20,6 +21,7 @@ import {
   type ScrollView,
   type ScrollViewProps,
 } from 'react-native';
+import { shallowEqual } from 'react-redux';
 
 import { BottomFade, TopDropShadow, TopFade } from './fades';
 import { Reveal, useRevealing } from './reveal';
@@ -141,10 +143,30 @@ export function FlatListWithFade<Item>({
   return <FlatList {...inputs} renderScrollComponent={scrollingIn({ mode, fadeColor, below })} />;
 }
 
+interface RowInputs {
+  readonly from: readonly unknown[];
+  readonly draw: () => ReactNode;
+}
+
+/** In browsers a list that grows asks for all its rows again. */
+const Row = memo(
+  ({ draw }: RowInputs) => draw(),
+  (before, now) => shallowEqual(before.from, now.from),
+);
+
 export function SectionListWithFade<Item, Section>({
   mode,
   fadeColor,
+  renderItem,
   ...inputs
 }: ComponentPropsWithRef<typeof SectionList<Item, Section>> & FadeInputs<ListFade>) {
-  return <SectionList {...inputs} renderScrollComponent={scrollingIn({ mode, fadeColor })} />;
+  return (
+    <SectionList
+      {...inputs}
+      renderItem={(row) => (
+        <Row from={[renderItem, row.item, row.index, row.section]} draw={() => renderItem?.(row)} />
+      )}
+      renderScrollComponent={scrollingIn({ mode, fadeColor })}
+    />
+  );
 }
