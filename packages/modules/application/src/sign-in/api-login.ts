@@ -1,4 +1,5 @@
 import { ifReadable } from '@ql/core/reporting';
+import { ConnectionError } from '@ql/domain/communication';
 import { requiredNotice, type User } from '@ql/domain/people';
 import type { AssignedProduct } from '@ql/domain/products';
 import { IncorrectUserError, QuarroJWT, type Credentials } from '@ql/domain/sign-in';
@@ -62,19 +63,24 @@ export function createApiLogin({ database, clock, apiClients }: SagaDependencies
     return known ?? (yield* ask(appInfoActions.refresh, undefined)).version;
   }
 
+  function* fetchUser(token: QuarroJWT, version: string) {
+    try {
+      return yield* abortable((signal) =>
+        people.getUserWithAssignedProductsAndOptions(token, version, signal),
+      );
+    } catch (error) {
+      // A phone may sleep for hours after it got the token: the refusal of an old one tells nothing.
+      throw token.isExpired(clock) ? new ConnectionError('Signing in took too long') : error;
+    }
+  }
+
   return function* performApiLogin(credentials: Required<Credentials>) {
     const { stringValue } = yield* abortable((signal) =>
       signIn.login({ ...credentials, signal }, REQUIRED_ROLE),
     );
     const token = new QuarroJWT(stringValue, clock.instant());
     const version = yield* call(findVersion);
-    const {
-      user: fetched,
-      assignedProducts,
-      options,
-    } = yield* abortable((signal) =>
-      people.getUserWithAssignedProductsAndOptions(token, version, signal),
-    );
+    const { user: fetched, assignedProducts, options } = yield* fetchUser(token, version);
 
     const boundAccount = database.object(
       StoredKeyValueItem,

@@ -2,6 +2,7 @@ import { startClinic, type Clinic, type Fault } from '@ql/clinic';
 import { LocalDateTime } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import { registerAssessmentType } from '@ql/domain/assessments';
+import { QuarroJWT } from '@ql/domain/sign-in';
 import { StoredClinic, StoredUser } from '@ql/persistence/people';
 import { StoredKeyValueItem, StoredProductOptions } from '@ql/persistence/products';
 import { deleteAll, replaceSingleRow } from '@ql/persistence/records';
@@ -159,6 +160,14 @@ test.each<[string, boolean, (phone: TestPhone) => unknown]>([
     true,
     ({ database }) =>
       database.write(() => database.set(StoredKeyValueItem, 'QUARRO_ACCOUNT_ID', { value: '?' })),
+  ],
+  [
+    'a night between its two requests',
+    true,
+    () => {
+      vi.spyOn(QuarroJWT.prototype, 'isExpired').mockReturnValue(true);
+      clinic.faults.push({ path: '/api/identity', status: 401 });
+    },
   ],
   ['a refusal', false, atLogin({ status: 401 })],
 ])('a start that meets %s lets the patient in: %s', async (trouble, isLetIn, cause) => {
