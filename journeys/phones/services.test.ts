@@ -38,7 +38,7 @@ type Use = <Name extends keyof Services>(name: Name) => Services[Name];
 const calls: readonly (readonly [string, (use: Use, folder: string) => unknown, unknown])[] = [
   ['store a secret', (use) => use('keyStore').set('name', 'value'), undefined],
   ['read a secret', (use) => use('keyStore').get('name'), 'value'],
-  ['list secrets', (use) => use('keyStore').list(), ['realmKey2', 'name']],
+  ['list secrets', (use) => use('keyStore').list(), ['realmKey2', 'ownDatabaseKey', 'name']],
   ['delete a secret', (use) => use('keyStore').delete('name'), undefined],
   ['miss a secret', (use) => use('keyStore').get('name'), undefined],
 

@@ -156,7 +156,9 @@ export const trackingDiaryRoutes: readonly Route[] = [
       checkAnswers(entry.type, revision.responses);
       entry.updateNumber = ++diary.latestUpdateNumber;
       // Nothing brings a removed entry back.
-      if (!entry.removed) entry.latestRevision = { ...revision, createdBy: identityOf(account) };
+      const { whenCreated = '' } = entry.latestRevision ?? {};
+      if (entry.removed || Date.parse(whenCreated) > Date.parse(revision.whenCreated)) return;
+      entry.latestRevision = { ...revision, createdBy: identityOf(account) };
     },
   }),
 

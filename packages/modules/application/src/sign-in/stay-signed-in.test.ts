@@ -3,6 +3,7 @@ import { registerAssessmentType } from '@ql/domain/assessments';
 import { alert } from '@ql/platform/dialogs/memory';
 import { keyStore } from '@ql/platform/key-store';
 import { larsAssessmentType } from '@ql/questionnaires/lars';
+import { messageActions } from '@ql/state/messages';
 import { syncSummaryStatusSelector } from '@ql/state/outbox';
 import { authenticationActions } from '@ql/state/sign-in';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -125,16 +126,34 @@ test.each([-61, 24 * 60])(
   },
 );
 
-test("a token that ends early, since the phone's clock was set back, costs one refusal", async () => {
-  await phone.pass(TEN_MINUTES / 2);
+/** By a day; the clinic's clock goes on. */
+function setPhoneBack() {
   const now = clinic.clock.now();
   vi.setSystemTime(Date.now() - 24 * 60 * 60 * 1000);
   clinic.clock.set(now);
+}
+
+test("a token that ends early, since the phone's clock was set back, costs one refusal", async () => {
+  await phone.pass(TEN_MINUTES / 2);
+  setPhoneBack();
   await phone.pass(TEN_MINUTES / 2);
   answerQuestionnaire(phone, larsAssessmentType);
   answerQuestionnaire(phone, larsAssessmentType);
   await phone.pass(8);
   expect([refused().length, logins().length, received()]).toEqual([1, 2, 2]);
+});
+
+test('whoever only reads gets a new token after such a refusal, too', async () => {
+  await phone.pass(TEN_MINUTES / 2);
+  setPhoneBack();
+  await phone.pass(TEN_MINUTES / 2);
+  const sender = { staffMember: { personId: 'kim', name: 'Kim' } };
+  const message = { id: 'news', sender, whenSent: '2025-03-05T10:00:00Z', subject: 'Results' };
+  clinic.account(USERNAME).patient.messages.push(message);
+  phone.dispatch(messageActions.refresh.request());
+  await phone.pass(3);
+  expect([refused().length, logins().length]).toEqual([1, 2]);
+  expect([...phone.state().message.messages.keys()]).toEqual(['news']);
 });
 
 test('a platform that refuses every token is asked once a minute', async () => {

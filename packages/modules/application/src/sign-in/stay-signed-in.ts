@@ -19,6 +19,7 @@ import {
   jwtSelector,
 } from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
+import type { Action } from 'redux';
 import {
   actionChannel,
   call,
@@ -51,6 +52,11 @@ function endsTheLogin(error: Error | undefined): boolean {
     error instanceof MissingCredentialsError
   );
 }
+
+const isRefusedRequest = (action: Action) =>
+  'payload' in action &&
+  action.payload instanceof HttpCommunicationError &&
+  action.payload.statusCode === 401;
 
 /** Signs the patient in and keeps them signed in, for as long as the application runs. */
 export function* authenticationSaga(dependencies: SagaDependencies) {
@@ -100,6 +106,13 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
       yield* delay(POLL_INTERVAL);
     }
     console.log('remain logged in - token expired and online - requesting automated login');
+  }
+
+  /** Whoever only reads has nothing in the outbox that would find out that the token has ended early. */
+  function* tokenIsRefused() {
+    // A platform may refuse every token.
+    yield* delay(POLL_INTERVAL);
+    yield* take(isRefusedRequest);
   }
 
   function* logOut() {
@@ -152,6 +165,7 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
     do {
       const { asked } = yield* race({
         due: call(renewalIsDue),
+        refused: call(tokenIsRefused),
         // One by hand, such as a second press, must be answered, too: nothing is sent until then.
         asked: take([automaticLogin.request, manualLogin.request, logout.request]),
       });

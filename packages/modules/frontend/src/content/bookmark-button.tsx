@@ -1,6 +1,7 @@
 import type { ZonedDateTime } from '@ql/core/dates';
 import type { Location } from '@ql/domain/content';
 import {
+  articleOrCollectionSelector,
   bookmarkByLocationSelector,
   bookmarksEnabledSelector,
   contentActions,
@@ -12,6 +13,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { IconBookmarkInCircle } from '../drawings';
 import { useTheme } from '../theme';
 import { NavigationHeaderButton, ThemedPressable, type IconType } from '../widgets';
+import { useResolvedLocation } from './resolved-content';
 
 /** Where the patient presses; analytics tell it. */
 export type BookmarkContext =
@@ -88,17 +90,18 @@ interface NavHeaderBookmarkButtonInputs {
   readonly context: BookmarkContext;
 }
 
-/** Stands in the header of the screen that shows the item. */
+/** Stands in the header of the screen that shows the item, once it is there. */
 export function NavHeaderBookmarkButton({ location, context }: NavHeaderBookmarkButtonInputs) {
   const { savedBookmarkColor } = useTheme().library;
   const { isBookmarked, toggleBookmark, bookmarksDisabled } = useToggleBookmark(location, context);
+  const item = useResolvedLocation(location, articleOrCollectionSelector);
   const Icon: IconType = useCallback(
     (surface) => (
       <IconBookmarkInCircle {...surface} flagFill={isBookmarked ? savedBookmarkColor : undefined} />
     ),
     [isBookmarked, savedBookmarkColor],
   );
-  if (bookmarksDisabled) return null;
+  if (bookmarksDisabled || !(item || isBookmarked)) return null;
   return (
     <NavigationHeaderButton
       icon={Icon}

@@ -1,5 +1,6 @@
 import { ContentPackageDownloadError } from '@ql/domain/content';
 import { nothingAssigned } from '@ql/domain/products';
+import { appInfoActions } from '@ql/state/app-info';
 import { contentActions } from '@ql/state/content';
 import { connectionChange } from '@ql/state/network';
 import { commonActions } from '@ql/state/products';
@@ -11,7 +12,7 @@ import type { Action } from 'redux';
 import { afterEach, expect, test } from 'vitest';
 
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
-import { ContentPlaceholder } from '.';
+import { ContentPlaceholder, NavHeaderBookmarkButton } from '.';
 
 afterEach(cleanup);
 
@@ -34,17 +35,20 @@ test.each<[Action[], text: string]>([
     'The article cannot be downloaded.Please check your internet connection and try again.',
   ],
   [[assigned, wanted, failed], 'Whoops... There was a problem downloading the article.Please'],
-])('an article that is not there says why (%#)', (actions, text) => {
+])('an article that is not there says why, and has no bookmark (%#)', (actions, text) => {
   const store = createReduxStore();
+  store.dispatch(appInfoActions.toggleFeatureFlag('bookmarks'));
   for (const action of actions) store.dispatch(action);
-  const { container } = render(
+  const { container, queryByRole } = render(
     <Provider store={store}>
       <ThemeContext value={createTheme(themePrimitives)}>
         <NavigationContainer>
           <ContentPlaceholder subject="article" />
+          <NavHeaderBookmarkButton location={{ packageId: 'p', id: 'a' }} context="article" />
         </NavigationContainer>
       </ThemeContext>
     </Provider>,
   );
   expect(container.textContent).toContain(text);
+  expect(queryByRole('button', { name: /bookmark/ })).toBeNull();
 });

@@ -1,10 +1,11 @@
-import { ZonedDateTime, type Clock } from '@ql/core/dates';
+import { boundClock } from '@ql/core/container';
+import { ZonedDateTime } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { PatientPlan } from '@ql/domain/patient-plan';
 import { View } from 'react-native';
 
 import { brandColors, styled } from '../theme';
-import { Bold, Text, useClock } from '../widgets';
+import { Bold, Text, useAges } from '../widgets';
 import { CarePlanView } from './care-plan-view';
 import { PatientTaskList } from './task-list';
 
@@ -42,11 +43,11 @@ const Update = styled(
 const UpdateTime = styled(Bold, {}, (_, { text }) => ({ color: text.defaultColor }));
 
 /** Recent changes are told from now, older ones by their date. */
-function describeUpdate(whenUpdated: ZonedDateTime, clock: Clock) {
-  const now = ZonedDateTime.now(clock);
-  const { RelativeToNow, LongDateWithYear } = StandardDateFormat;
-  const isRecent = whenUpdated.isAfter(now.minusMonths(6));
-  return formatDate(whenUpdated, isRecent ? RelativeToNow : LongDateWithYear);
+function describeUpdate(whenUpdated: ZonedDateTime, ageOf: ReturnType<typeof useAges>) {
+  const isRecent = whenUpdated.isAfter(ZonedDateTime.now(boundClock()).minusMonths(6));
+  return isRecent
+    ? ageOf(whenUpdated)
+    : formatDate(whenUpdated, StandardDateFormat.LongDateWithYear);
 }
 
 /** Whether the clinic has set anything at all. */
@@ -62,7 +63,7 @@ interface PatientPlanViewInputs {
 /** What the clinic has set for the patient. */
 export function PatientPlanView({ patientPlan, expandCarePlan }: PatientPlanViewInputs) {
   const { carePlan, patientTasks, whenUpdated } = patientPlan;
-  const clock = useClock();
+  const ageOf = useAges();
   return (
     <Plan>
       <Header>
@@ -70,7 +71,7 @@ export function PatientPlanView({ patientPlan, expandCarePlan }: PatientPlanView
         {whenUpdated && (
           <Update>
             set by my clinic{'\n'}
-            <UpdateTime>{describeUpdate(whenUpdated, clock)}</UpdateTime>
+            <UpdateTime>{describeUpdate(whenUpdated, ageOf)}</UpdateTime>
           </Update>
         )}
       </Header>

@@ -1,13 +1,13 @@
 import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
-import { Clock, LocalDate, ZoneId } from '@ql/core/dates';
+import { Clock, LocalDate, ZonedDateTime, ZoneId } from '@ql/core/dates';
 import { appState } from '@ql/platform/app-state/memory';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, cleanup, renderHook } from '@testing-library/react';
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 
-import { useLatestUnlessChosen } from '.';
+import { useAges, useLatestUnlessChosen } from '.';
 
 const clock = Clock.system(ZoneId.UTC);
 const container = new Container();
@@ -18,6 +18,15 @@ afterEach(cleanup);
 const navigation = createNavigationContainerRef<{ Diary: undefined; Form: undefined }>();
 const { Navigator, Screen } = createNativeStackNavigator();
 
+const wrapper = ({ children }: { readonly children: ReactNode }) => (
+  <NavigationContainer ref={navigation}>
+    <Navigator>
+      <Screen name="Diary">{() => children}</Screen>
+      <Screen name="Form">{() => null}</Screen>
+    </Navigator>
+  </NavigationContainer>
+);
+
 const openDiary = () =>
   renderHook(
     () => {
@@ -25,16 +34,7 @@ const openDiary = () =>
       useLatestUnlessChosen(day, (now) => now.toLocalDate(), choose);
       return { day, choose };
     },
-    {
-      wrapper: ({ children }) => (
-        <NavigationContainer ref={navigation}>
-          <Navigator>
-            <Screen name="Diary">{() => children}</Screen>
-            <Screen name="Form">{() => null}</Screen>
-          </Navigator>
-        </NavigationContainer>
-      ),
-    },
+    { wrapper },
   ).result;
 
 type Step = (diary: ReturnType<typeof openDiary>) => void;
@@ -63,4 +63,12 @@ test.each<[string, Step[], string]>([
   const diary = openDiary();
   for (const step of steps) await act(async () => step(diary));
   expect(diary.current.day.toString()).toBe(`2026-03-${day}`);
+});
+
+test("what has the time of a clock that is ahead of the phone's happened just now", () => {
+  at('05T22:00')();
+  const { current: ageOf } = renderHook(useAges, { wrapper }).result;
+  expect(
+    ['05T22:03', '05T21:57'].map((time) => ageOf(ZonedDateTime.parse(`2026-03-${time}Z`))),
+  ).toEqual(['a few seconds ago', '3 minutes ago']);
 });

@@ -1,5 +1,5 @@
 import { boundClock } from '@ql/core/container';
-import { LocalDate, LocalDateTime, type Clock, type ZonedDateTime } from '@ql/core/dates';
+import { LocalDate, LocalDateTime, ZonedDateTime, type Clock } from '@ql/core/dates';
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import { todaySelector } from '@ql/state/day';
 import { useEffect, useEffectEvent, useMemo, useReducer, useRef } from 'react';
@@ -22,8 +22,12 @@ export function useClock(): Clock {
   return boundClock();
 }
 
-const ageOf = (when: LocalDateTime | ZonedDateTime) =>
-  formatDate(when, StandardDateFormat.RelativeToNow);
+/** The clinic's clock may be ahead: what it has sent wasn't "sent in 3 minutes". */
+function ageOf(when: LocalDateTime | ZonedDateTime) {
+  const now = ZonedDateTime.now(boundClock());
+  const isAhead = when instanceof ZonedDateTime && when.isAfter(now);
+  return formatDate(isAhead ? now : when, StandardDateFormat.RelativeToNow);
+}
 
 /** "3 hours ago", as long as that is true. */
 export function useAges() {

@@ -4,6 +4,8 @@ import { random } from '@ql/platform/random';
 
 const NEW_REALM_KEY_NAME = 'realmKey2';
 const OLD_REALM_KEY_NAME = 'realmKey';
+/** iPhones share the new one with the patient's other devices, and each of them may replace it. */
+const OWN_KEY_NAME = 'ownDatabaseKey';
 const OLD_MARKERS = ['fixAppliedForQLAPP1477', 'fixAppliedForQLAPP950'];
 const KEY_LENGTH = 64;
 
@@ -99,6 +101,15 @@ async function createAndStoreNewKey() {
   const key = random.bytes(KEY_LENGTH);
   await saveAndValidate(key);
   return key;
+}
+
+/** For a key that has opened the database. */
+export const keepOwnKey = (key: Uint8Array) =>
+  access(keyStore.set(OWN_KEY_NAME, toHex(key)), 'Could not keep the key of this phone');
+
+export async function ownKey(): Promise<Uint8Array | undefined> {
+  const text = await getSecureValue(OWN_KEY_NAME);
+  return text ? fromHex(text) : undefined;
 }
 
 /**

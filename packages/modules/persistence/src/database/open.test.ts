@@ -87,6 +87,7 @@ test('a wrong key opens nothing, harms nothing and is told to nobody', async () 
   const key = (await keyStore.get('realmKey2')) ?? '';
   const wrongKey = 'ab'.repeat(32) + 'cd'.repeat(32);
   await keyStore.set('realmKey2', wrongKey);
+  await keyStore.delete('ownDatabaseKey');
   const opening = openStoredDatabase(undefined, path);
   await expect(opening).rejects.toThrow('file is not a database');
   const texts = [await opening.catch(String), warn.mock.calls, log.mock.calls];
@@ -99,6 +100,7 @@ test('a key that is missing is not replaced: it may still come', async () => {
   await makeFile();
   const key = (await keyStore.get('realmKey2')) ?? '';
   await keyStore.delete('realmKey2');
+  await keyStore.delete('ownDatabaseKey');
   for (let start = 0; start < 2; start++) {
     await expect(openStoredDatabase(undefined, path)).rejects.toThrow(EncryptionKeyError);
   }
@@ -116,6 +118,12 @@ test('a new installation forgets the password of an earlier one, and keeps its k
   await openStoredDatabase(undefined, random.uuid());
   expect(await keyStore.get('credentialsPassword')).toBeUndefined();
   expect(await keyStore.get('realmKey2')).toBe(key);
+});
+
+test("a key that the patient's other phone has replaced locks nobody out", async () => {
+  await makeFile();
+  await keyStore.set('realmKey2', 'ab'.repeat(64));
+  expect((await openStoredDatabase(undefined, path)).objects('RealmNewProduct')).toEqual([product]);
 });
 
 test('the database is bound once; without encryption it asks for no key', async () => {

@@ -1,12 +1,13 @@
 import { COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { IllegalArgumentError } from '@ql/core/errors';
+import { reportThrown } from '@ql/core/reporting';
 import { delayAsync } from '@ql/core/timing';
 import { closedOnFailure, databaseExists, openEngine } from '@ql/platform/database';
 
 import { latestSchemaObjects, schemaConfigurations } from '../schema';
 import { storePassword } from '../sign-in';
 import type { Database } from './database';
-import { encryptionKey, toHex } from './encryption-key';
+import { encryptionKey, keepOwnKey, ownKey, toHex } from './encryption-key';
 import { mendTables } from './mend-tables';
 import { openAt, storedVersion, type Version } from './migration';
 import { addSearchIndexes } from './search-indexes';
@@ -16,11 +17,6 @@ export const DATABASE_NAME = 'quenlow.db';
 /** The engine takes 32 bytes as they are; 64 would be a pass phrase, derived slowly at each opening. */
 const folded = (key: Uint8Array) =>
   key.subarray(0, 32).map((byte, index) => byte ^ (key[index + 32] ?? 0));
-
-async function getEncryptionKey(isNewDatabase: boolean) {
-  const { databaseEncrypted } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
-  return databaseEncrypted ? toHex(folded(await encryptionKey(isNewDatabase))) : undefined;
-}
 
 /** The latest version is opened with the record classes. */
 function withLatestClasses(versions: readonly Version[]): readonly Version[] {
@@ -45,7 +41,11 @@ export async function openStoredDatabase(
   const isNew = !(await databaseExists(path));
   // iPhones keep it after the application has been removed.
   if (isNew) await storePassword(undefined);
-  const key = await getEncryptionKey(isNew);
+  const { databaseEncrypted } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
+  const own = databaseEncrypted ? await ownKey() : undefined;
+  const found = databaseEncrypted && !own ? await encryptionKey(isNew) : undefined;
+  const bytes = own ?? found;
+  const key = bytes && toHex(folded(bytes));
   const versions = withLatestClasses(configurations);
 
   let sql = await openEngine(path, key, mendTables);
@@ -56,6 +56,7 @@ export async function openStoredDatabase(
       `The specified schema version ${target} must not be lower than the current version ${version}`,
     );
   });
+  if (found) await keepOwnKey(found).catch(reportThrown);
   const openVersion = (version: number) =>
     closedOnFailure(sql, (engine) => openAt(engine, versions, version));
   for (let version = stored; version !== -1 && version < target; version++) {
