@@ -1,6 +1,8 @@
 import { startClinic, type Clinic, type Fault } from '@ql/clinic';
 import { CONTENT_TYPES, getGlobalContainer, SEARCH_TYPES } from '@ql/core/container';
 import { throwIfUndefined } from '@ql/core/errors';
+import { StoredAssessmentRelatedArticle } from '@ql/persistence/assessments';
+import { deleteAll } from '@ql/persistence/records';
 import { files } from '@ql/platform/files';
 import { contentActions } from '@ql/state/content';
 import { commonActions } from '@ql/state/products';
@@ -107,6 +109,8 @@ test.each<[string, 'move' | 'delete', path: string, isDone: boolean, version: nu
     if (from !== path || isDone) await work(from, to);
     if (from === path) await new Promise(() => {});
   });
+  const { database } = phone;
+  database.write(() => deleteAll(database, StoredAssessmentRelatedArticle));
   publish();
   await renewOptions();
   await phone.settle();
@@ -117,6 +121,8 @@ test.each<[string, 'move' | 'delete', path: string, isDone: boolean, version: nu
   phone = await openTestPhone(clinic, name);
   await phone.settle();
   expect(version()).toBe(expected);
+  const related = phone.database.objects(StoredAssessmentRelatedArticle);
+  expect(related).toHaveLength(expected === 2 ? 1 : 0);
   const [article] = phone.state().content.packages.get(LIBRARY)?.tableOfContents ?? [];
   const { summarise } = getGlobalContainer().get(CONTENT_TYPES.ContentService);
   expect(await summarise(throwIfUndefined(article))).toMatchObject({

@@ -1,15 +1,17 @@
 import { API_CLIENT_USER_AGENT } from '@ql/api/requests';
 import { reportThrown } from '@ql/core/reporting';
 import { oneAtATime } from '@ql/core/timing';
+import type { AssessmentRelatedArticle } from '@ql/domain/assessments';
 import { HttpCommunicationError } from '@ql/domain/communication';
 import type { Package, PackageIdentity } from '@ql/domain/content';
+import { StoredAssessmentRelatedArticle } from '@ql/persistence/assessments';
 import { StoredPackage } from '@ql/persistence/content';
 import type { Database } from '@ql/persistence/database';
 import { files } from '@ql/platform/files';
 
 import { folderName, packageFolder } from './content-service';
 import { getPackageManifest } from './manifests';
-import { createPackageTree } from './package-tree';
+import { createPackageTree, findRelatedArticles } from './package-tree';
 
 async function download({ downloadLocation }: PackageIdentity, path: string) {
   const headers = { 'User-Agent': API_CLIENT_USER_AGENT };
@@ -41,13 +43,27 @@ export function createPackageInstallation(database: Database) {
   /** Nobody may look for a folder that is being replaced. */
   const inTurn = oneAtATime(<Result>(work: () => Promise<Result>) => work());
 
+  /** The related articles come with the record: nobody would look for them later. */
+  function store(tree: Package, related: readonly AssessmentRelatedArticle[]) {
+    const where = { packageId: tree.id };
+    database.write(() => {
+      database.create(StoredPackage, StoredPackage.from(tree), 'update');
+      database.delete(database.objects(StoredAssessmentRelatedArticle, { where }));
+      for (const article of related) {
+        const row = StoredAssessmentRelatedArticle.from(article);
+        database.create(StoredAssessmentRelatedArticle, row);
+      }
+    });
+  }
+
   const replace = (tree: Package, replacement: string) =>
     inTurn(async () => {
       const folder = packageFolder(tree.id);
+      const related = await findRelatedArticles(replacement, tree.id);
       if (await files.find(folder)) await files.move(folder, `${folder}.previous`);
       try {
         await files.move(replacement, folder);
-        database.write(() => database.create(StoredPackage, StoredPackage.from(tree), 'update'));
+        store(tree, related);
       } finally {
         await keepRecorded(tree.id).catch(reportThrown);
       }

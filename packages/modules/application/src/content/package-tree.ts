@@ -1,5 +1,6 @@
 import { IllegalStateError } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
+import type { AssessmentRelatedArticle } from '@ql/domain/assessments';
 import {
   InvalidContentPackageError,
   type Article,
@@ -48,6 +49,21 @@ async function itemManifests(folder: string) {
     else sections.set(manifest.id, manifest);
   }
   return { articles, collections, links, sections };
+}
+
+/** Which articles of an unpacked package its authors recommend after a questionnaire. */
+export async function findRelatedArticles(
+  folder: string,
+  packageId: string,
+): Promise<readonly AssessmentRelatedArticle[]> {
+  const { articles } = await itemManifests(folder);
+  return [...articles.values()].flatMap(({ id, behaviours }) =>
+    Object.entries(behaviours?.relatedAssessments ?? {}).map(([assessmentType, { score }]) => ({
+      location: { packageId, id },
+      assessmentType,
+      score,
+    })),
+  );
 }
 
 async function readPackageTree(folder: string, identity: PackageIdentity): Promise<Package> {

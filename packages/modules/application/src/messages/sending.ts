@@ -22,6 +22,7 @@ import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import type { SagaDependencies } from '../start-up';
 import { answer } from '../workflows';
 import { messageAnalyticsEventActions } from './analytics';
+import { deleteStoredDraft } from './drafts';
 
 function senderTypeOf(user: User): SenderType {
   if (user.isPatient) return 'Patient';
@@ -62,6 +63,8 @@ export function* answerSending({ database, clock }: SagaDependencies): SagaGener
     };
     recordForPlatform(database, clock, (queue) => {
       database.create(StoredMessage, StoredMessage.from(message));
+      // Left behind, it would be sent again.
+      deleteStoredDraft(database);
       // The platform must hold the files before a message can name them.
       for (const file of attached) queue(SyncItemType.SharedFile, file.id);
       queue(SyncItemType.Message_Send, id);

@@ -18,7 +18,7 @@ import { expect, test, vi } from 'vitest';
 import { phoneOfEachTest } from '../testing';
 
 const USERNAME = 'everything@example.org';
-const { clinic, phone } = phoneOfEachTest(USERNAME);
+const { clinic, phone, restart } = phoneOfEachTest(USERNAME);
 
 const patient = () => clinic().account(USERNAME).patient;
 const messages = () => [...phone().state().message.messages.values()];
@@ -147,11 +147,19 @@ test('the clinic hears of every opening, and the first one counts', async () => 
   expect(unreadMessageCountSelector(phone().state())).toBe(unread - 1);
 });
 
-test('a message takes its photo along, and leaves no draft', async () => {
+test('a message takes its photo along, and leaves no draft, also when the application ends at once', async () => {
   const draft = await draftWithPhoto();
   phone().dispatch(messageActions.saveDraftMessageToClinic.request(draft));
+  const { database } = phone();
+  const write = database.write.bind(database);
+  vi.spyOn(database, 'write')
+    .mockImplementation(() => {
+      throw new Error('It has ended');
+    })
+    .mockImplementationOnce(write);
   phone().dispatch(messageActions.send.request(draft));
   const sent = await phone().until(({ message }) => message.lastSentMessageId);
+  await restart();
   await phone().pass(8);
 
   expect(patient().messages.at(-1)).toMatchObject({ id: sent, subject: 'My knee' });

@@ -1,4 +1,4 @@
-import { reportThrown } from '@ql/core/reporting';
+import { reportOnce, reportThrown } from '@ql/core/reporting';
 import { searchActions } from '@ql/state/search';
 import { call, type SagaGenerator } from 'typed-redux-saga';
 
@@ -13,7 +13,7 @@ export function* searchSaga({ searchService }: SagaDependencies) {
       yield* call(searchService.loadIndex);
     } catch (error) {
       // The first start has none.
-      if (!(error instanceof SearchIndexFileDoesNotExistError)) reportThrown(error);
+      if (!(error instanceof SearchIndexFileDoesNotExistError)) reportOnce(error);
     }
   }
 
