@@ -1,3 +1,5 @@
+import { boundClock } from '@ql/core/container';
+import { LocalDate } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { assessmentTypeFromSchedule } from '@ql/domain/assessments';
 import { StoredCompletedAssessment } from '@ql/persistence/assessments';
@@ -34,7 +36,9 @@ export const questionnaireReminders = scheduleFactory({
     assessments.includes(nextOf(id, state).schedule.type),
   isDone({ id }, when, state, database) {
     const { type } = nextOf(id, state).schedule;
-    const where = { type, whenCompleted: { from: when.toLocalDate().toString() } };
+    // A time in the future, of a wrong clock or damaged, would answer for every day until then.
+    const before = LocalDate.now(boundClock()).plusDays(2).toString();
+    const where = { type, whenCompleted: { from: when.toLocalDate().toString(), before } };
     return database.objects(StoredCompletedAssessment, { where, limit: 1 }).length > 0;
   },
 });

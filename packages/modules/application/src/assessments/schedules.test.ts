@@ -113,6 +113,17 @@ test('what is completed today is due again a week later, and nothing reminds of 
   expect(daysUntilNext()).toBe(7);
 });
 
+test('what was completed while the clock was years ahead answers for no other day', async () => {
+  answerQuestionnaire(phone(), type);
+  const { database } = phone();
+  const [completed] = database.objects(StoredCompletedAssessment);
+  const whenCompleted = `${today().plusYears(50).toString()}T09:00Z`;
+  database.write(() => database.update(throwIfUndefined(completed), { whenCompleted }));
+  await schedule(1);
+  const inTwoDays = Date.now() + 2 * 24 * 60 * 60 * 1000;
+  expect(reminders()[0]?.trigger.timestamp).toBeLessThan(inTwoDays);
+});
+
 test('the library tells which articles help after a questionnaire, once however often it comes', async () => {
   const related = [
     {

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { mendTables } from './mend-tables';
 import { openAt } from './migration';
 
-const schema = ['Note', 'Task'].map((name) => ({
+const schema = ['Note', 'Task', 'RealmPatientTask'].map((name) => ({
   name,
   primaryKey: 'id',
   properties: { id: 'int', text: 'string' },
@@ -47,6 +47,15 @@ test.each([
   expect([add('Task'), add('Note')]).toEqual([101, left]);
   database.close();
   expect((await open(name)).database.object('Note', 101)).toEqual({ id: 101, text });
+});
+
+test('what is fetched again or made anew finds the places of the lost rows', async () => {
+  const type = 'RealmPatientTask';
+  const database = await openDamaged('places', `name = '${type}' AND pagetype = 'leaf'`);
+  expect(() => database.objects(type)).toThrow('malformed');
+  const rows = database.objects<{ id: number; text: string }>(type);
+  expect(rows.map(({ id }) => id)).toEqual(Array.from({ length: 100 }, (_, place) => place + 1));
+  expect(rows.filter((row) => row.text === text)).toHaveLength(88);
 });
 
 test('a write that meets a damaged page stores nothing, even if it goes on', async () => {

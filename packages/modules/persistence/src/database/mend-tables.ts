@@ -46,6 +46,22 @@ function readableRows(sql: Sql, table: string): readonly Row[] {
   ];
 }
 
+/** Others link to rows of these types, and one that can't be read is made anew or fetched again in its place. */
+const renewed = [
+  'RealmNotificationSchedule',
+  'RealmPatientTask',
+  'RealmProgrammePlan',
+  'RealmTrackingDiary',
+];
+
+/** All rows, with nothing but their keys: the index has them still. */
+const bareRows = (sql: Sql, table: string): readonly Row[] =>
+  ifReadable(() =>
+    sql.all<Row>(
+      `SELECT id, json_object('id', doc->>'$.id') AS doc FROM "${table}" INDEXED BY "${table}.key"`,
+    ),
+  ) ?? [];
+
 function rebuild(sql: Sql, table: string, rows: readonly Row[]) {
   const made = 'SELECT sql FROM sqlite_schema WHERE tbl_name = ? ORDER BY type DESC';
   const statements = sql.all<{ sql: string }>(made, [table]);
@@ -57,7 +73,8 @@ function rebuild(sql: Sql, table: string, rows: readonly Row[]) {
     // SQLite lets nobody else make the table in which it counts ids.
     sql.run('PRAGMA writable_schema = ON');
     for (const statement of statements) sql.run(statement.sql);
-    for (const { id, doc } of rows) sql.run(`INSERT INTO "${table}" VALUES (?, ?)`, [id, doc]);
+    for (const { id, doc } of rows)
+      sql.run(`INSERT OR IGNORE INTO "${table}" VALUES (?, ?)`, [id, doc]);
   });
 }
 
@@ -68,6 +85,7 @@ export function mendTables(sql: Sql) {
     const check = `PRAGMA integrity_check("${name}")`;
     const [found] = ifReadable(() => sql.all<{ integrity_check: string }>(check)) ?? [];
     if (found?.integrity_check === 'ok') continue;
-    rebuild(sql, name, name === 'sqlite_sequence' ? [] : readableRows(sql, name));
+    const rows = name === 'sqlite_sequence' ? [] : readableRows(sql, name);
+    rebuild(sql, name, renewed.includes(name) ? [...rows, ...bareRows(sql, name)] : rows);
   }
 }
