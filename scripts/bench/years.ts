@@ -70,7 +70,8 @@ async function browserAfter(days: number): Promise<Machine> {
     await started.close();
     return whenShown - whenPressed;
   }
-  // After the first login the library comes.
+  // After the first login the library comes, for longer than a press is watched.
+  await press();
   await press();
   return { start: () => timeToStart(context, address, today), press, openHistory };
 }

@@ -1,7 +1,6 @@
 import { API_CLIENT_USER_AGENT } from '@ql/api/requests';
 import { reportThrown } from '@ql/core/reporting';
 import { oneAtATime } from '@ql/core/timing';
-import type { AssessmentRelatedArticle } from '@ql/domain/assessments';
 import { HttpCommunicationError } from '@ql/domain/communication';
 import type { Package, PackageIdentity } from '@ql/domain/content';
 import { StoredAssessmentRelatedArticle } from '@ql/persistence/assessments';
@@ -11,7 +10,7 @@ import { files } from '@ql/platform/files';
 
 import { folderName, packageFolder } from './content-service';
 import { getPackageManifest } from './manifests';
-import { createPackageTree, findRelatedArticles } from './package-tree';
+import { readUnpacked, type UnpackedPackage } from './package-tree';
 
 async function download({ downloadLocation }: PackageIdentity, path: string) {
   const headers = { 'User-Agent': API_CLIENT_USER_AGENT };
@@ -23,7 +22,7 @@ async function download({ downloadLocation }: PackageIdentity, path: string) {
 
 async function unpack(archive: string, folder: string, identity: PackageIdentity) {
   await files.unpack(archive, folder);
-  return createPackageTree(folder, identity);
+  return readUnpacked(folder, identity);
 }
 
 /** Brings packages to the phone and finds them there. One counts once folder and record are there. */
@@ -44,7 +43,7 @@ export function createPackageInstallation(database: Database) {
   const inTurn = oneAtATime(<Result>(work: () => Promise<Result>) => work());
 
   /** The related articles come with the record: nobody would look for them later. */
-  function store(tree: Package, related: readonly AssessmentRelatedArticle[]) {
+  function store({ tree, related }: UnpackedPackage) {
     const where = { packageId: tree.id };
     database.write(() => {
       database.create(StoredPackage, StoredPackage.from(tree), 'update');
@@ -56,16 +55,16 @@ export function createPackageInstallation(database: Database) {
     });
   }
 
-  const replace = (tree: Package, replacement: string) =>
+  const replace = (replacement: UnpackedPackage, path: string) =>
     inTurn(async () => {
-      const folder = packageFolder(tree.id);
-      const related = await findRelatedArticles(replacement, tree.id);
+      const { id } = replacement.tree;
+      const folder = packageFolder(id);
       if (await files.find(folder)) await files.move(folder, `${folder}.previous`);
       try {
-        await files.move(replacement, folder);
-        store(tree, related);
+        await files.move(path, folder);
+        store(replacement);
       } finally {
-        await keepRecorded(tree.id).catch(reportThrown);
+        await keepRecorded(id).catch(reportThrown);
       }
     });
 
@@ -83,13 +82,13 @@ export function createPackageInstallation(database: Database) {
     try {
       await files.delete(workshop);
       await download(identity, archive);
-      const tree = await unpack(archive, unpacked, identity).catch((error: unknown) => {
+      const replacement = await unpack(archive, unpacked, identity).catch((error: unknown) => {
         unusable.set(keyOf(identity), error);
         throw error;
       });
-      await replace(tree, unpacked);
-      fetched.add(tree);
-      return tree;
+      await replace(replacement, unpacked);
+      fetched.add(replacement.tree);
+      return replacement.tree;
     } finally {
       await files.delete(workshop).catch(reportThrown);
     }

@@ -2,7 +2,7 @@ import { files } from '@ql/platform/files';
 import { reporting } from '@ql/platform/reporting/memory';
 import { expect, test } from 'vitest';
 
-import { createPackageTree } from './package-tree';
+import { readUnpacked } from './package-tree';
 
 async function treeOf(items: Readonly<Record<string, object>>) {
   const identity = { id: 'p', version: 1 };
@@ -13,7 +13,7 @@ async function treeOf(items: Readonly<Record<string, object>>) {
     const [id = ''] = path.split('/');
     await files.writeText(`/p/${path}.json`, JSON.stringify({ id, title: id, ...item }));
   }
-  return createPackageTree('/p', { ...identity, downloadLocation: '' });
+  return (await readUnpacked('/p', { ...identity, downloadLocation: '' })).tree;
 }
 
 test('sections that hold each other are shown once', async () => {

@@ -51,22 +51,22 @@ async function itemManifests(folder: string) {
   return { articles, collections, links, sections };
 }
 
-/** Which articles of an unpacked package its authors recommend after a questionnaire. */
-export async function findRelatedArticles(
-  folder: string,
-  packageId: string,
-): Promise<readonly AssessmentRelatedArticle[]> {
-  const { articles } = await itemManifests(folder);
-  return [...articles.values()].flatMap(({ id, behaviours }) =>
+export interface UnpackedPackage {
+  readonly tree: Package;
+  /** What its authors recommend after a questionnaire. */
+  readonly related: readonly AssessmentRelatedArticle[];
+}
+
+const relatedIn = (articles: Iterable<ArticleManifest>, packageId: string) =>
+  [...articles].flatMap(({ id, behaviours }) =>
     Object.entries(behaviours?.relatedAssessments ?? {}).map(([assessmentType, { score }]) => ({
       location: { packageId, id },
       assessmentType,
       score,
     })),
   );
-}
 
-async function readPackageTree(folder: string, identity: PackageIdentity): Promise<Package> {
+async function readPackage(folder: string, identity: PackageIdentity): Promise<UnpackedPackage> {
   const { contents, title, subtitle, id: packageId, version } = await getPackageManifest(folder);
   if (packageId !== identity.id || version !== identity.version) {
     throw new InvalidContentPackageError(
@@ -145,19 +145,20 @@ async function readPackageTree(folder: string, identity: PackageIdentity): Promi
     ...[...links.values()].map(linkItem),
   ];
   const listed = new Map(index.map((item) => [item.location.id, item]));
-  return {
+  const tree = {
     id: packageId,
     version,
     fullTitle: { title, subtitle },
     index,
     tableOfContents: contents.flatMap((id) => listed.get(id) ?? []),
   };
+  return { tree, related: relatedIn(articles.values(), packageId) };
 }
 
 /** Reads an unpacked package into the tree that the library shows. */
-export const createPackageTree = (folder: string, identity: PackageIdentity) =>
+export const readUnpacked = (folder: string, identity: PackageIdentity) =>
   reporting.trace('createPackageTree', { packageId: identity.id }, async (addData) => {
-    const tree = await readPackageTree(folder, identity);
-    addData({ sizeOfIndex: tree.index.length });
-    return tree;
+    const unpacked = await readPackage(folder, identity);
+    addData({ sizeOfIndex: unpacked.tree.index.length });
+    return unpacked;
   });
