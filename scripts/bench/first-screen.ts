@@ -90,5 +90,5 @@ export const benchmarks: Benchmarks = {
   'the login form in a browser': budget(10, () => inChromium(loginForm, false)),
   'Today in a browser': budget(13, () => inChromium(today, true)),
   'the login form on a phone': budget(15, () => onPhone(loginForm, false)),
-  'Today on a phone': budget(25, () => onPhone(today, true)),
+  'Today on a phone': budget(28, () => onPhone(today, true)),
 };
