@@ -45,18 +45,15 @@ export const toHex = (bytes: Uint8Array) =>
 const fromHex = (text: string) =>
   Uint8Array.from(text.match(/../g) ?? [], (digits) => parseInt(digits, 16));
 
-async function saveAndValidate(key: Uint8Array) {
+async function saveAndValidate(key: Uint8Array, name = NEW_REALM_KEY_NAME) {
   const text = toHex(key);
-  await access(
-    keyStore.set(NEW_REALM_KEY_NAME, text),
-    'Could not save new realm key to secure storage',
-  );
+  await access(keyStore.set(name, text), 'Could not save new realm key to secure storage');
   let isSaved = false;
   try {
-    isSaved = (await getSecureValue(NEW_REALM_KEY_NAME)) === text;
+    isSaved = (await getSecureValue(name)) === text;
   } finally {
     // A wrong key that stayed would win at the next start, even over an intact old one.
-    if (!isSaved) await keyStore.delete(NEW_REALM_KEY_NAME).catch(() => undefined);
+    if (!isSaved) await keyStore.delete(name).catch(() => undefined);
   }
   if (!isSaved) {
     throw new EncryptionKeyError(
@@ -104,8 +101,7 @@ async function createAndStoreNewKey() {
 }
 
 /** For a key that has opened the database. */
-export const keepOwnKey = (key: Uint8Array) =>
-  access(keyStore.set(OWN_KEY_NAME, toHex(key)), 'Could not keep the key of this phone');
+export const keepOwnKey = (key: Uint8Array) => saveAndValidate(key, OWN_KEY_NAME);
 
 export async function ownKey(): Promise<Uint8Array | undefined> {
   const text = await getSecureValue(OWN_KEY_NAME);

@@ -18,6 +18,15 @@ export const DATABASE_NAME = 'quenlow.db';
 const folded = (key: Uint8Array) =>
   key.subarray(0, 32).map((byte, index) => byte ^ (key[index + 32] ?? 0));
 
+/** The phone's own key, or the shared one, which becomes its own once it has opened the database. */
+async function findKey(isNewDatabase: boolean) {
+  const { databaseEncrypted } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
+  if (!databaseEncrypted) return {};
+  const own = await ownKey();
+  const key = own ?? (await encryptionKey(isNewDatabase));
+  return { key: toHex(folded(key)), unkept: own ? undefined : key };
+}
+
 /** The latest version is opened with the record classes. */
 function withLatestClasses(versions: readonly Version[]): readonly Version[] {
   const latest = versions.length - 1;
@@ -41,11 +50,7 @@ export async function openStoredDatabase(
   const isNew = !(await databaseExists(path));
   // iPhones keep it after the application has been removed.
   if (isNew) await storePassword(undefined);
-  const { databaseEncrypted } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
-  const own = databaseEncrypted ? await ownKey() : undefined;
-  const found = databaseEncrypted && !own ? await encryptionKey(isNew) : undefined;
-  const bytes = own ?? found;
-  const key = bytes && toHex(folded(bytes));
+  const { key, unkept } = await findKey(isNew);
   const versions = withLatestClasses(configurations);
 
   let sql = await openEngine(path, key, mendTables);
@@ -56,7 +61,7 @@ export async function openStoredDatabase(
       `The specified schema version ${target} must not be lower than the current version ${version}`,
     );
   });
-  if (found) await keepOwnKey(found).catch(reportThrown);
+  if (unkept) await keepOwnKey(unkept).catch(reportThrown);
   const openVersion = (version: number) =>
     closedOnFailure(sql, (engine) => openAt(engine, versions, version));
   for (let version = stored; version !== -1 && version < target; version++) {
