@@ -49,3 +49,13 @@ export const touchTwice = (page: Page, at: Point) =>
     };
     await Promise.all([touchAfter(0), touchAfter(150)]);
   });
+
+/** On a slow phone the application draws and hears nothing for so long after each touch. */
+export const keepBusy = (page: Page, ms: number) =>
+  page.evaluate((duration) => {
+    const work = () => {
+      const end = performance.now() + duration;
+      while (performance.now() < end);
+    };
+    window.addEventListener('touchend', work, { capture: true });
+  }, ms);
