@@ -6,6 +6,8 @@ import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 /**
  * Calls back when the patient comes to the screen, and when they come back to the application with
  * it. Says how long they have been away, but for the first time.
+ *
+ * Not for a component made with `memo`: there React keeps the first inputs of an effect event.
  */
 export function useArrival(onArrival: (millisecondsAway?: number) => void) {
   const navigation = useContext(NavigationContext);

@@ -11,7 +11,7 @@ export interface Read<Value> {
 
 /**
  * Records that grow over years. A login brings the latest of each type, a screen that shows more asks for all: whoever
- * finds none looks at the extent, since "none yet" is not "none".
+ * finds none looks at the extent, since "none yet" is not "none". Reminders and senders ask the database.
  */
 export interface Records<Value> {
   readonly byId: ReadonlyMap<string, Value>;

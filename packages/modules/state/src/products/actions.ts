@@ -53,6 +53,7 @@ export const commonActions = {
   deleteKeyValueItem: asyncAction<string, string>('@@common/DELETE_KEY_VALUE_ITEMS'),
 };
 
+/** What the clinic has assigned, without the options of modules that the build leaves out. */
 export const assignmentChanged = [
   commonActions.loadAssignedProductsAndOptions.success,
   commonActions.assignedProductsAndOptionsUpdated.success,
