@@ -28,6 +28,8 @@ test('a medicine is found and scheduled, and each dose is recorded once', async 
   await press(page, 'Taken', tapTwice);
   const dose = { doseQuantity: 0.5 };
   await expect.poll(administrations).toMatchObject([dose, dose]);
+  // What was spoken takes no room: the page would slide up.
+  expect(await page.evaluate(() => document.documentElement.scrollHeight - innerHeight)).toBe(0);
 
   await page.reload();
   await page.getByRole('tab', { name: 'My health' }).click();

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
-import { goBack, signIn } from './kit/patient';
+import { goBack, pagesRest, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const USERNAME = 'everything@example.org';
@@ -32,6 +32,7 @@ test('a patient reads a letter, begins an answer, and sends it later with a phot
 
   await press(page, /Your letter/);
   await page.getByText('download', { exact: true }).click();
+  await pagesRest(page);
   const opened = context.waitForEvent('page');
   await page.getByText('open', { exact: true }).click();
   const letter = await opened;
@@ -40,7 +41,12 @@ test('a patient reads a letter, begins an answer, and sends it later with a phot
   await picture(page, 'message');
 
   await press(page, 'Reply to clinic');
+  const title = page.getByRole('heading', { name: 'Send a message to your clinic' });
+  await page.getByRole('heading', { name: 'Welcome to messaging' }).waitFor();
+  expect(await title.count()).toBe(0);
+  await picture(page, 'message-notice');
   await press(page, 'I understand');
+  await title.waitFor();
   await page.getByLabel('Message body').fill('My knee is swollen.');
   await press(page, 'Close');
   await press(page, 'Save for later');

@@ -58,6 +58,15 @@ test('reminders leave what is typed in view, and can be put away', async () => {
   expect(first?.y).toBeGreaterThan(bottomOf());
   expect(second?.y).toBeGreaterThan(bottomOf(first));
 
+  // The first press counts, though it takes the cursor out of the field.
+  await page.getByRole('button', { name: 'Today at' }).click();
+  await press(page, 'Cancel');
+  await field.focus();
+  await banners.nth(0).getByRole('button', { name: 'Snooze for 1 hour' }).click();
+  await banners.nth(1).waitFor({ state: 'detached' });
+  await page.clock.runFor(61 * 60_000);
+  await banners.nth(1).waitFor();
+
   await page.addStyleTag({ content: 'html { font-size: 200% }' });
   await field.fill('Soup');
   await picture(page, 'reminders-while-typing-large-text');

@@ -1,3 +1,4 @@
+import { subscribeToForegroundEvents } from '@ql/application/notifications';
 import { answerQuestionnaire, openTestPhone, type TestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
 import { boundClock, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
@@ -46,6 +47,7 @@ beforeAll(async () => {
   injectionDiary.type.entryTypes.forEach(registerTrackingDiaryEntryType);
   const identity = { sourceId: 'dmd', sourceVersion: '1', identifier: '1' };
   registerProductsDataFetch(() => [{ identity, name: 'Cream' }]);
+  subscribeToForegroundEvents();
   clinic = await startClinic();
 });
 afterAll(() => clinic.stop());
@@ -82,6 +84,8 @@ interface Feature {
   readonly reminder: string;
   /** When the clinic has withdrawn it. */
   readonly rests: boolean;
+  /** Whether one answer leaves the day's reminder to come. */
+  readonly wantsMore?: boolean;
 }
 
 const features: Readonly<Record<string, Feature>> = {
@@ -130,6 +134,7 @@ const features: Readonly<Record<string, Feature>> = {
     card: 'of your diary',
     reminder: 'Have you updated your Bowel diary?',
     rests: false,
+    wantsMore: true,
   },
   injection: {
     begin() {
@@ -174,7 +179,7 @@ async function assign(options: ReturnType<Clinic['account']>['patient']['options
 
 test.each(Object.entries(features))(
   '%s: withdrawn, given back, answered early, answered late',
-  async (_, { begin, answer, card, reminder, rests }) => {
+  async (_, { begin, answer, card, reminder, rests, wantsMore }) => {
     const ofFeature = () =>
       [...notifications.waiting.values()]
         .filter(({ notification }) => notification.body.startsWith(reminder))
@@ -198,7 +203,7 @@ test.each(Object.entries(features))(
 
     answer();
     await phone.pass(2);
-    expect(seen()).toEqual({ next: '05T09', cards: 0, shown: 0 });
+    expect(seen()).toEqual({ next: wantsMore ? '04T09' : '05T09', cards: 0, shown: 0 });
 
     await comeBack(5, '08:30');
     notifications.deliver(throwIfUndefined(ofFeature()[0]).notification.id);
@@ -209,3 +214,24 @@ test.each(Object.entries(features))(
     expect(seen()).toEqual({ next: '06T09', cards: 0, shown: 0 });
   },
 );
+
+test('a diary that was put off asks again, whatever was recorded meanwhile', async () => {
+  const { begin, answer } = throwIfUndefined(features.diary);
+  const deliver = (id = '') => {
+    vi.setSystemTime(throwIfUndefined(notifications.waiting.get(id)).trigger.timestamp);
+    notifications.deliver(id);
+  };
+  begin();
+  await phone.pass(2);
+  const [next = ''] = notifications.waiting.keys();
+  deliver(next);
+  notifications.press(next, 'snooze_for_1_hour');
+  answer();
+  await phone.pass(2);
+  deliver([...notifications.waiting.keys()].find((id) => id.includes('::snoozed::')));
+  await phone.pass(2);
+  expect(notifications.shown.size).toBe(1);
+  answer();
+  await phone.pass(2);
+  expect(notifications.shown.size).toBe(0);
+});

@@ -101,14 +101,7 @@ function remindedDiary(database: Database, { id }: NotificationSchedule) {
   // To read whole entries would take long.
   const withoutEntries = Object.assign({}, stored, { diaryEntries: [] });
   const { whenStarts, targetDuration } = StoredDiary.restore(withoutEntries, undefined);
-  return {
-    name,
-    whenStarts,
-    targetDuration,
-    daysWithEntries: new Set(
-      diaryEntries.flatMap(({ when }) => when.match(/\d{4}-\d\d-\d\d/) ?? []),
-    ),
-  };
+  return { name, whenStarts, targetDuration, entries: diaryEntries };
 }
 
 function nextTimes(schedule: NotificationSchedule): readonly LocalDateTime[] {
@@ -121,8 +114,8 @@ function nextTimes(schedule: NotificationSchedule): readonly LocalDateTime[] {
 }
 
 /**
- * Each names its day, so none can repeat, and none comes for a day that has an entry. The database is
- * asked: the patient may be signed out.
+ * Each names its day, so none can repeat. A day may want more than one entry: only what is recorded
+ * after a reminder answers it. The database is asked: the patient may be signed out.
  */
 export const diaryReminders: ReminderFactory = (item, { database, colour }) => {
   if (typeOfItem(item) !== 'Diary') return undefined;
@@ -130,10 +123,15 @@ export const diaryReminders: ReminderFactory = (item, { database, colour }) => {
   const isSnoozed = isSnoozedScheduledNotification(item);
   const schedule = isSnoozed ? item.notificationSchedule : item;
   const diary = remindedDiary(database, schedule);
+  const isAnswered = (due: LocalDateTime) =>
+    diary.entries.some(
+      ({ when, whenRecorded }) =>
+        when.includes(due.toLocalDate().toString()) && whenRecorded > due.toString(),
+    );
+  if (isSnoozed && isAnswered(item.snoozedUntil)) return [];
   const times = isSnoozed ? [item.snoozedUntil] : nextTimes(schedule);
-  return times.flatMap((fireDate): readonly OSNotification[] => {
+  return times.map((fireDate): OSNotification => {
     const day = fireDate.toLocalDate();
-    if (diary.daysWithEntries.has(day.toString())) return [];
     const notification = createLocalNotification({
       id: `${item.id}::DAY-${dayNumber(diary, day)}`,
       channelId: 'diaries',
@@ -143,6 +141,6 @@ export const diaryReminders: ReminderFactory = (item, { database, colour }) => {
       body: `Have you updated your ${diary.name}? (${describeDay(diary, day)})`,
       buttons: snoozeOnlyButtons,
     });
-    return [{ notification, schedule: { fireDate } }];
+    return { notification, schedule: { fireDate } };
   });
 };

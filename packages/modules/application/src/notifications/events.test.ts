@@ -182,3 +182,14 @@ test('the troubleshooter tells that nothing is set up, nor permitted', async () 
   });
   notifications.isPermitted = true;
 });
+
+test('whoever has refused reminders, and then allows them in the settings, gets them', async () => {
+  notifications.isPermitted = false;
+  const id = await remindOfLars();
+  expect(notifications.waiting.size).toBe(0);
+  appState.moveTo('background');
+  notifications.isPermitted = true;
+  appState.moveTo('front');
+  await phone.pass(1);
+  expect([...notifications.waiting.keys()]).toEqual([id]);
+});

@@ -40,6 +40,7 @@ const heldIds = async () =>
 /** Brings what the operating system holds in line with what is stored, changing no more than it must. */
 export function createReminders({ database, clock, osNotificationFactories }: SagaDependencies) {
   const reported = new Set<string>();
+  let areRefused = false;
 
   /** They are renewed many times a day: the fault of an item is told once. */
   function reportOnce(id: string, thrown: unknown) {
@@ -125,7 +126,8 @@ export function createReminders({ database, clock, osNotificationFactories }: Sa
       }),
     );
     const renewed = plan.flatMap((one) => one.renewed ?? []);
-    if (!(yield* call(notifications.askPermission))) return [];
+    areRefused = !(yield* call(notifications.askPermission));
+    if (areRefused) return [];
     refusePastTimes(renewed, clock);
 
     const kept = new Set(plan.map(({ id }) => id));
@@ -150,5 +152,7 @@ export function createReminders({ database, clock, osNotificationFactories }: Sa
     areThereAny: () =>
       externalItems(database, clock).some((item) => remindersOf(item)?.length !== 0),
     renew,
+    /** Whether the patient let the phone show none when they were last renewed. */
+    areRefused: () => areRefused,
   };
 }

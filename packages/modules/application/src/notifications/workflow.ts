@@ -1,11 +1,13 @@
 import { ensureIsError } from '@ql/core/errors';
+import { appState } from '@ql/platform/app-state';
 import type { PushNotification } from '@ql/platform/push';
 import { dayBegan } from '@ql/state/day';
 import { quietly, type PayloadAction } from '@ql/state/kit';
 import { linkingActions } from '@ql/state/links';
 import { notificationActions } from '@ql/state/notifications';
 import { firstScreenDrawn } from '@ql/state/sign-in';
-import { call, put, takeEvery } from 'typed-redux-saga';
+import { eventChannel } from 'redux-saga';
+import { call, put, take, takeEvery } from 'typed-redux-saga';
 
 import { removeUtmParametersFromUrl } from '../links';
 import type { SagaDependencies } from '../start-up';
@@ -77,4 +79,14 @@ export function* notificationSaga(dependencies: SagaDependencies) {
   yield* putAfter([firstScreenDrawn, dayBegan], () => refresh.request());
   yield* followTroubleshooting(dependencies, reminders.areThereAny);
   yield* followPushIdentity(dependencies);
+
+  // They may have been allowed in the phone's settings meanwhile.
+  const moves = eventChannel(appState.onChange);
+  try {
+    while (true) {
+      if ((yield* take(moves)) && reminders.areRefused()) yield* put(refresh.request());
+    }
+  } finally {
+    moves.close();
+  }
 }

@@ -92,7 +92,13 @@ test.each<[string, () => unknown]>([
     "somebody else's token",
     () => (clinic.account(USERNAME).token.claims = { username: 'somebody.else@example.org' }),
   ],
-  ['no stored password', () => keyStore.delete('credentialsPassword')],
+  [
+    'no stored password for the second time',
+    async () => {
+      await keyStore.delete('credentialsPassword');
+      await renew();
+    },
+  ],
 ])('a renewal that meets %s leads back to the login, and records wait', async (_, change) => {
   answerQuestionnaire(phone, larsAssessmentType);
   await change();
@@ -209,10 +215,16 @@ test('without a network the renewal waits until it is back', async () => {
 });
 
 test('a key store that fails signs nobody out, and keeps nobody signed in', async () => {
-  vi.spyOn(keyStore, 'get').mockRejectedValueOnce(new Error('Locked'));
-  await renew();
-  expect(phone.state().user).toMatchObject({ preferredName: 'Carol' });
-  expect(await secondsUntilNextLogin()).toBe(60);
+  const get = vi.spyOn(keyStore, 'get');
+  for (const fail of [
+    () => get.mockRejectedValueOnce(new Error('Locked')),
+    () => get.mockResolvedValueOnce(undefined),
+  ]) {
+    fail();
+    await renew();
+    expect(phone.state().user).toMatchObject({ preferredName: 'Carol' });
+    expect(await secondsUntilNextLogin()).toBe(60);
+  }
 
   vi.spyOn(keyStore, 'delete').mockRejectedValueOnce(new Error('Locked'));
   phone.dispatch(authenticationActions.logout.request());

@@ -43,13 +43,13 @@ const { manualLogin, automaticLogin, logout, remainLoggedInTaskCancelled, startu
 
 const POLL_INTERVAL = 60_000;
 
-/** With these the stored login can never succeed again. */
-function endsTheLogin(error: Error | undefined): boolean {
+/** With these the stored login can never succeed again. A key store may miss the password once. */
+function endsTheLogin(error: Error | undefined, before: Error | undefined): boolean {
   return (
     (error instanceof HttpCommunicationError && error.statusCode === 401) ||
     error instanceof AuthenticationValidationFailedError ||
     error instanceof IncorrectUserError ||
-    error instanceof MissingCredentialsError
+    (error instanceof MissingCredentialsError && before instanceof MissingCredentialsError)
   );
 }
 
@@ -162,7 +162,9 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
   /** Gives the refusal that ended the login, unless the patient did. */
   function* staySignedIn(): SagaGenerator<Error | undefined> {
     let failure: Error | undefined;
+    let before: Error | undefined;
     do {
+      before = failure;
       const { asked } = yield* race({
         due: call(renewalIsDue),
         refused: call(tokenIsRefused),
@@ -172,7 +174,7 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
       yield* put(asked ? remainLoggedInTaskCancelled() : automaticLogin.request());
       if (asked && logout.request.is(asked)) return undefined;
       failure = yield* call(login.automaticLogin);
-    } while (!endsTheLogin(failure));
+    } while (!endsTheLogin(failure, before));
     return failure;
   }
 

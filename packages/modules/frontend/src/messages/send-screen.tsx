@@ -71,6 +71,7 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
   const sendMessage = useRequest(messageActions.send);
   const keepForLater = useRequest(messageActions.saveDraftMessageToClinic);
 
+  useEffect(() => navigation.setOptions({ title: 'Send a message to your clinic' }), [navigation]);
   useEffect(() => {
     dispatch(
       messageActions.composeMessageStarted({ tappedReplyButton: !!replySubject, draft: start }),

@@ -34,7 +34,7 @@ export const fullScreenModals: ScreenTable<keyof FullScreenRoutes> = {
     options: (inputs) => recordKeySymptomOptions(inputs),
   },
   Common_InformationCard: { screen: () => InformationCardScreen, title: '' },
-  Messages_Send: { screen: () => SendMessageScreen, title: 'Send a message to your clinic' },
+  Messages_Send: { screen: () => SendMessageScreen, title: '' },
   TransanalIrrigations_RecordIrrigation: {
     screen: () => RecordIrrigationScreen,
     title: 'Record irrigation',

@@ -3,7 +3,8 @@ let region: HTMLElement | undefined;
 function createRegion() {
   const made = document.createElement('div');
   made.ariaLive = 'polite';
-  Object.assign(made.style, { position: 'absolute', clipPath: 'inset(100%)' });
+  // With room of its own it would make the page higher than the window.
+  Object.assign(made.style, { position: 'fixed', clipPath: 'inset(100%)' });
   document.body.append(made);
   return made;
 }

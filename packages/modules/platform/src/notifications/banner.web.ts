@@ -39,6 +39,12 @@ function makeRoom() {
   });
 }
 
+/** None moves away from under a finger: a press elsewhere counts once it is over. */
+function follow({ type, target }: Event) {
+  if (!(target instanceof Element) || stack.contains(target)) return;
+  if (type !== 'focusin' || target.matches(':focus-visible')) makeRoom();
+}
+
 function dismissLast(event: KeyboardEvent) {
   // The browser's "Back" closes sheets by such an event.
   if (event.key !== 'Escape' || !event.isTrusted) return;
@@ -49,7 +55,7 @@ function dismissLast(event: KeyboardEvent) {
   if (event.type === 'keyup') last.click();
 }
 
-for (const type of ['focusin', 'input']) document.addEventListener(type, makeRoom);
+for (const type of ['focusin', 'input', 'click']) document.addEventListener(type, follow, true);
 for (const type of ['keydown', 'keyup'] as const) {
   window.addEventListener(type, dismissLast, { capture: true });
 }
@@ -97,8 +103,5 @@ export function showBanner(
   document.body.append(stack);
   stack.showPopover();
   makeRoom();
-  return () => {
-    banner.remove();
-    makeRoom();
-  };
+  return () => banner.remove();
 }
