@@ -31,7 +31,9 @@ function developmentSettings() {
 
 export function readBuildEnvironment() {
   const { ENVFILE } = process.env;
-  const settings = ENVFILE ? readFileSync(ENVFILE, 'utf8') : developmentSettings();
+  const settings = ENVFILE
+    ? readFileSync(path.resolve(root, ENVFILE), 'utf8')
+    : developmentSettings();
   return { ...parseEnv(settings), BUILD_TIMESTAMP: `${new Date().toISOString()}[UTC]` };
 }
 

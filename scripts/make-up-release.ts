@@ -1,5 +1,5 @@
 // Makes up what a build for patients needs beside this repository, so that such builds can be tried:
-// node scripts/run.mjs scripts/make-up-release.ts, then ENVFILE=$PWD/.development/release.env
+// node scripts/run.mjs scripts/make-up-release.ts, then ENVFILE=.development/release.env
 import { writeFileSync } from 'node:fs';
 import path from 'node:path';
 
@@ -22,6 +22,7 @@ const environment: Record<string, string | undefined> = {
   ...readBuildEnvironment(),
   DEVELOPMENT_TOOLS_ENABLED: 'false',
   REMOVE_CONSOLE_LOGGING: 'true',
+  BUILD_NUMBER: '2',
   MEDICINES_FILE: write('medicines.json', medicines),
   // The keystore itself is missing: nothing made up is ever signed.
   ANDROID_KEY_FILE: write('android-key.json', {

@@ -1,3 +1,4 @@
+import type { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { expect } from 'vitest';
 
 import { signIn, systems, test } from './kit';
@@ -7,6 +8,11 @@ test.for(systems)('%s: a message arrives with its photo', async (system, { clini
   const phone = await open(system);
   const { patient } = phone;
   await signIn(phone, clinic, 'everything@example.org');
+  // Every photo is refused until the clinic has said which files it takes.
+  const store = phone
+    .load<typeof getGlobalContainer>('getGlobalContainer')()
+    .get(phone.load<typeof CORE_TYPES>('CORE_TYPES').ReduxStore);
+  await expect.poll(() => store.getState().files.fileUploadConfiguration).toBeDefined();
   await patient.press(/unread messages/);
   await patient.press('New message to clinic');
   await patient.press('I understand');

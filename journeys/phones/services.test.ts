@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+
 import { expect } from 'vitest';
 
 import { systems, test } from './kit';
@@ -31,6 +33,7 @@ const reminder = {
   colour: '',
 };
 const visit = { title: 'Visit', start: new Date(soon), end: new Date(soon + 3_600_000) };
+const picture = '100 % #1?.png';
 const photo = { name: 'photo.jpg', size: 5, whenTaken: '2024-07-01T09:30:00' };
 
 type Use = <Name extends keyof Services>(name: Name) => Services[Name];
@@ -95,6 +98,17 @@ const calls: readonly (readonly [string, (use: Use, folder: string) => unknown, 
     'unpack it',
     (use, folder) => use('files').unpack(`${folder}/archive`, `${folder}/e`),
     undefined,
+  ],
+  [
+    'keep a picture',
+    (use, folder) => use('files').writeText(`${folder}/${picture}`, 'picture'),
+    undefined,
+  ],
+  [
+    'find it by its address',
+    async (use, folder) =>
+      readFileSync(new URL(await use('files').urlOf(`${folder}/${picture}`)), 'utf8'),
+    'picture',
   ],
   ['delete files', (use, folder) => use('files').delete(folder), undefined],
 

@@ -2,9 +2,10 @@
 import { readBuildEnvironment } from '../../../scripts/build-environment.mjs';
 import withAndroidKey from './plugins/android-key.mjs';
 import withQueriedScheme from './plugins/queried-scheme.mjs';
-import { applicationId } from './release-files.mjs';
+import { applicationId, buildNumber } from './release-files.mjs';
 
 const environment = readBuildEnvironment();
+const number = buildNumber(environment);
 const { APP_LABEL, APP_URL_SCHEME, PINCHLY_CONNECT_APP_URL_SCHEME } = environment;
 
 export default ({ config }) => {
@@ -15,11 +16,16 @@ export default ({ config }) => {
     android: {
       ...config.android,
       package: applicationId(config.android.package, environment),
+      versionCode: Number(number),
     },
     ios: {
       ...config.ios,
       bundleIdentifier: applicationId(config.ios.bundleIdentifier, environment),
-      infoPlist: { LSApplicationQueriesSchemes: [PINCHLY_CONNECT_APP_URL_SCHEME] },
+      buildNumber: number,
+      infoPlist: {
+        ...config.ios.infoPlist,
+        LSApplicationQueriesSchemes: [PINCHLY_CONNECT_APP_URL_SCHEME],
+      },
     },
   };
   // Phones tell whether the companion application is installed only where its scheme is declared.

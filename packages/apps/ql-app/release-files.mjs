@@ -51,11 +51,13 @@ const kinds = {
 
 export const releaseFile = (key, environment) => path.resolve(root, environment[key]);
 
+const isForDevelopment = ({ DEVELOPMENT_TOOLS_ENABLED }) =>
+  DEVELOPMENT_TOOLS_ENABLED?.toLowerCase() === 'true';
+
 /** The content of the file that the build key names; nothing where the sample will do. */
 export function readReleaseFile(key, environment) {
   const file = environment[key];
-  const isForDevelopment = environment.DEVELOPMENT_TOOLS_ENABLED?.toLowerCase() === 'true';
-  if (isForDevelopment && file === SAMPLE) return undefined;
+  if (isForDevelopment(environment) && file === SAMPLE) return undefined;
   if (!file || file === SAMPLE) {
     throw new Error(`${key} must name a file. Only a build with developer tools has the sample.`);
   }
@@ -68,3 +70,10 @@ export function readReleaseFile(key, environment) {
 /** Beside a release, on the same phone, the sample has a database of its own. */
 export const applicationId = (id, { MEDICINES_FILE }) =>
   MEDICINES_FILE === SAMPLE ? `${id}.${SAMPLE}` : id;
+
+/** Stores refuse a release whose number isn't higher than that of the last one. */
+export function buildNumber(environment) {
+  const number = environment.BUILD_NUMBER || (isForDevelopment(environment) ? '1' : '');
+  if (/^[1-9]\d*$/.test(number)) return number;
+  throw new Error('BUILD_NUMBER must be a whole number, higher than that of the last release');
+}

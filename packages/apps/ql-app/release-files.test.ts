@@ -6,7 +6,7 @@ import type { MedicinalProductDataItem } from '@ql/domain/medication';
 import { throwIfUndefined } from '@ql/core/errors';
 import { afterAll, expect, test } from 'vitest';
 
-import { applicationId, readReleaseFile } from './release-files.mjs';
+import { applicationId, buildNumber, readReleaseFile } from './release-files.mjs';
 import sampleOperator from './src/legal/operator.json';
 import { products } from './src/medicines/sample';
 
@@ -58,4 +58,12 @@ test('the samples are in no release, and keep apart from it', () => {
   expect(readReleaseFile('MEDICINES_FILE', sample)).toBeUndefined();
   expect(applicationId('org.example', sample)).toBe('org.example.sample');
   expect(applicationId('org.example', { MEDICINES_FILE: 'list.json' })).toBe('org.example');
+});
+
+test('a release has a number of its own', () => {
+  expect(buildNumber({ BUILD_NUMBER: '12' })).toBe('12');
+  expect(buildNumber({ DEVELOPMENT_TOOLS_ENABLED: 'true' })).toBe('1');
+  for (const environment of [{}, { BUILD_NUMBER: '1.2' }, { BUILD_NUMBER: '0' }]) {
+    expect(() => buildNumber(environment)).toThrow('BUILD_NUMBER must be');
+  }
 });

@@ -22,15 +22,16 @@ const ownKey = (file) => `    signingConfigs.create('release') {
 
 export default (config, environment) =>
   withAppBuildGradle(config, (mod) => {
+    const { contents: src, path } = mod.modResults;
+    if (!RELEASE.test(src)) throw new Error(`${path} signs the application in another way`);
     const { contents } = CodeGenerator.mergeContents({
-      src: mod.modResults.contents,
+      src,
       newSrc: readReleaseFile(KEY, environment) ? ownKey(releaseFile(KEY, environment)) : sampleKey,
       tag: 'release-key',
       anchor: /^ {4}buildTypes \{/,
       offset: 0,
       comment: '    //',
     });
-    if (!RELEASE.test(contents)) throw new Error('The native application is signed in another way');
     mod.modResults.contents = contents.replace(RELEASE, '$1release');
     return mod;
   });

@@ -16,9 +16,9 @@ const steps = `    // They keep answers unencrypted unless the server forbids it
 
 export default (config) =>
   withAppDelegate(config, (mod) => {
-    const { contents } = mod.modResults;
+    const { contents, path } = mod.modResults;
     if (contents.includes(steps)) return mod;
-    if (!START.test(contents)) throw new Error('The native application starts in another way');
+    if (!START.test(contents)) throw new Error(`${path} starts the application in another way`);
     mod.modResults.contents = contents.replace(START, (start) => start + steps);
     return mod;
   });

@@ -32,9 +32,9 @@ const noOldIntent = `    val fromHistory = android.content.Intent.FLAG_ACTIVITY_
 
 export default (config) =>
   withMainActivity(withLastingScreens(config), (mod) => {
-    const { contents } = mod.modResults;
+    const { contents, path } = mod.modResults;
     if (contents.includes(noOldIntent)) return mod;
-    if (!START.test(contents)) throw new Error('The native application starts in another way');
+    if (!START.test(contents)) throw new Error(`${path} starts the application in another way`);
     mod.modResults.contents = contents.replace(START, (start) => newIntents + start + noOldIntent);
     return mod;
   });

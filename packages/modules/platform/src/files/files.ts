@@ -100,7 +100,7 @@ export const files: Files = {
     await createFolder(folder);
     await unnamed(unzip(archive, folder), archive, folder);
   },
-  urlOf: async (path) => `file://${path}`,
+  urlOf: async (path) => `file://${path.split('/').map(encodeURIComponent).join('/')}`,
   async download(download) {
     const { status } = await logged('GET', download.url, unnamed(receive(download), download.path));
     return status;
