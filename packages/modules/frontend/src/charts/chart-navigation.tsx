@@ -10,7 +10,8 @@ import { ChartTitle } from './chart-title';
 const Row = styled(
   View,
   { flexGrow: 1, flexShrink: 1, maxWidth: 400, flexDirection: 'row', alignItems: 'center' },
-  () => ({ flexBasis: 200 * device.fontScale() }),
+  // Room for a long word between the arrows.
+  () => ({ flexBasis: 140 + 110 * device.fontScale() }),
 );
 
 const Arrow = styled(ThemedPressable, {

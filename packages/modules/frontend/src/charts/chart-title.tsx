@@ -1,8 +1,8 @@
 import type { AvailableChart } from '@ql/state/charts';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { Text } from '../widgets';
+import { hasLargeText, Text } from '../widgets';
 
 interface ChartTitleInputs {
   readonly chart: AvailableChart;
@@ -11,7 +11,10 @@ interface ChartTitleInputs {
 
 const Row = styled(View, { flexDirection: 'row', flexShrink: 1 });
 
-/** On one line, where the description gives way to the rest. Browsers drop a plain space at an edge. */
+/**
+ * On one line, where the description gives way to the rest, unless text is large or a browser's window stands upright.
+ * Browsers drop a plain space at an edge.
+ */
 export function ChartTitle({ chart, isSelected = false }: ChartTitleInputs) {
   const { chartTheme, text, primitives } = useTheme();
   const { name, shortDescription, statusLabel } = chart;
@@ -22,13 +25,19 @@ export function ChartTitle({ chart, isSelected = false }: ChartTitleInputs) {
     { color: text.defaultColor, flexShrink: 1 },
   ];
   const rigid = { flexShrink: 0 };
+  const { width, height } = useWindowDimensions();
+  const isOneLine = width > height && !hasLargeText();
   return (
-    <Row>
+    <Row style={{ flexWrap: isOneLine ? 'nowrap' : 'wrap' }}>
       {shortDescription === undefined ? (
-        <Text style={look}>{name}</Text>
+        <Text adjustsFontSizeToFit style={look}>
+          {name}
+        </Text>
       ) : (
         <>
-          <Text style={[look, bold, rigid, { color: chartTheme.chartColour }]}>{name}</Text>
+          <Text adjustsFontSizeToFit style={[look, bold, rigid, { color: chartTheme.chartColour }]}>
+            {name}
+          </Text>
           <Text numberOfLines={1} style={look}>{`\u00A0- ${shortDescription}`}</Text>
         </>
       )}

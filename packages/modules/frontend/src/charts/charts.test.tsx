@@ -1,15 +1,16 @@
 import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
 import { Clock, ZoneId } from '@ql/core/dates';
 import type { ChartYAxis } from '@ql/domain/charts';
+import { assessmentActions } from '@ql/state/assessments';
 import type { AvailableChart } from '@ql/state/charts';
 import { quietly } from '@ql/state/kit';
 import { measurementRecords } from '@ql/state/measurements';
 import { createReduxStore } from '@ql/state/store';
 import { symptomTrackerRecords } from '@ql/state/symptom-trackers';
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { MyCharts } from '.';
@@ -22,6 +23,8 @@ beforeAll(() => {
   container.bind(COMMON_TYPES.Clock, Clock.system(ZoneId.UTC));
   setGlobalContainer(container);
 });
+
+afterEach(cleanup);
 
 const pointsOf = (values: readonly number[]) =>
   values.map((value, place) => ({ id: String(place), when: place, value }));
@@ -66,7 +69,7 @@ const noInsets = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-function show(charts: readonly AvailableChart[], initialChartId?: string) {
+function show(charts: readonly AvailableChart[]) {
   const viewed: unknown[] = [];
   const store = createReduxStore();
   const dispatch = vi.spyOn(store, 'dispatch');
@@ -76,7 +79,7 @@ function show(charts: readonly AvailableChart[], initialChartId?: string) {
         <SafeAreaProvider initialMetrics={noInsets}>
           <MyCharts
             charts={charts}
-            request={{ initialChartId }}
+            request={undefined}
             onView={({ chart, isViewedAsDefaultChart }) =>
               viewed.push([chart?.name, isViewedAsDefaultChart])
             }
@@ -87,7 +90,9 @@ function show(charts: readonly AvailableChart[], initialChartId?: string) {
     </Provider>,
   );
   const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
-  return { viewed, press, dispatch };
+  const { success } = assessmentActions.loadCompleted;
+  const readAll = () => act(() => void store.dispatch(success({ extent: 'all', records: [] })));
+  return { viewed, press, dispatch, readAll };
 }
 
 test('the arrows lead around all charts that show something, and each has all its records read', () => {
@@ -107,8 +112,16 @@ test('the arrows lead around all charts that show something, and each has all it
   }
 });
 
-test('a patient without any data is told so', () => {
-  const { viewed } = show([chartOf('Weight', [])], 'Weight');
-  screen.getByText('Looking a bit empty at the moment?');
-  expect(viewed).toEqual([[undefined, undefined]]);
+test.each([
+  ['a patient without any data is told so', [], [], [undefined, undefined]],
+  ['the latest results may have no score, and those before them one', [], [7], ['FIQL', true]],
+  ['what is shown already stays', [80], [7], ['Weight', true]],
+])('%s once all results are read', (_, weights, earlier, view) => {
+  const scores: number[] = [];
+  const { viewed, readAll } = show([chartOf('FIQL', scores), chartOf('Weight', weights)]);
+  const isEmpty = () => !!screen.queryByText('Looking a bit empty at the moment?');
+  expect(isEmpty()).toBe(false);
+  scores.push(...earlier);
+  readAll();
+  expect([isEmpty(), viewed]).toEqual([earlier.length === 0, [view]]);
 });

@@ -1,3 +1,4 @@
+import { completedAssessmentRecords } from '@ql/state/assessments';
 import { availableChartsSelector, type AvailableChart } from '@ql/state/charts';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { View } from 'react-native';
@@ -6,13 +7,19 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { routing, useHeldRemoval, type Routes, type ScreenProps } from '../navigation';
 import { styled, useTheme } from '../theme';
-import { CarouselPagination, ModalSafeAreaSpacer } from '../widgets';
+import {
+  CarouselPagination,
+  ModalSafeAreaSpacer,
+  useReading,
+  VerticallyCenteredActivityIndicator,
+} from '../widgets';
 import { chartsFrontendAnalyticsEventsActions, type ViewedChart } from './actions';
 import { ChartMenu } from './chart-menu';
 import { ChartNavigation } from './chart-navigation';
 import { MyChartsCloseButton } from './close-button';
 import { MyChartsChart } from './my-charts-chart';
 import { NoDataChart } from './no-data';
+import { useMadeFrom } from './points';
 
 const ROTATION_MS = 100;
 
@@ -50,14 +57,24 @@ export function MyCharts({ charts, request, onView, onClose }: MyChartsInputs) {
   const { chartTheme, primitives } = useTheme();
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [chosenId, setChosenId] = useState(request?.initialChartId);
-  const filled = useMemo(() => charts.filter((chart) => chart.hasPoints()), [charts]);
-  const selected = filled.find(({ id }) => id === chosenId) ?? filled[0];
+  // The latest results of a questionnaire may have no score.
+  const isReading = useReading(completedAssessmentRecords);
+  const filled = useMadeFrom([charts, isReading], () =>
+    charts.filter((chart) => chart.hasPoints()),
+  );
+  const selected = useMadeFrom<AvailableChart | undefined>([filled, chosenId], (before) => {
+    const wanted = chosenId ?? before?.id;
+    return filled.find(({ id }) => id === wanted) ?? filled[0];
+  });
 
+  const isUndecided = isReading && !selected;
   const tell = useEffectEvent(() => {
+    if (isUndecided) return;
     onView(selected ? { chart: selected, isViewedAsDefaultChart: chosenId === undefined } : {});
   });
-  useEffect(() => tell(), [selected?.id]);
+  useEffect(() => tell(), [selected?.id, isUndecided]);
 
+  if (isUndecided) return <VerticallyCenteredActivityIndicator />;
   if (!selected) {
     return (
       <Page edges={['top', 'left', 'right']}>

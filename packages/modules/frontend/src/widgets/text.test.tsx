@@ -39,3 +39,37 @@ test('a text that can be pressed is a link, for the keyboard too', () => {
   fireEvent.keyDown(screen.getByRole('link', { name: 'Privacy notice' }), { key: 'Enter' });
   expect(onPress).toHaveBeenCalledOnce();
 });
+
+test('however many words are too long, the page is arranged a few times only', () => {
+  const tellAll: (() => void)[] = [];
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      private readonly changes: { target: Element }[] = [];
+      constructor(tell: (changes: readonly { target: Element }[]) => void) {
+        tellAll.push(() => tell(this.changes));
+      }
+      observe = (target: Element) => this.changes.push({ target });
+      unobserve() {}
+      disconnect() {}
+    },
+  );
+  const scaleOf = ({ style }: HTMLElement) => Number(/[*] (.*)\)/.exec(style.fontSize)?.[1] ?? 1);
+  // Whoever measures after a change waits for the whole page.
+  const arranged = new Set<string>();
+  const { prototype } = HTMLElement;
+  vi.spyOn(prototype, 'clientWidth', 'get').mockReturnValue(80);
+  vi.spyOn(prototype, 'scrollWidth', 'get').mockImplementation(function (this: HTMLElement) {
+    arranged.add(document.body.innerHTML);
+    return 100 * scaleOf(this);
+  });
+  const cells = Array.from({ length: 30 }, (_, key) => (
+    <Text key={key} adjustsFontSizeToFit>
+      Breakfast
+    </Text>
+  ));
+  render(cells);
+  for (const tell of tellAll) tell();
+  for (const cell of screen.getAllByText('Breakfast')) expect(scaleOf(cell)).toBeCloseTo(0.8);
+  expect(arranged.size).toBeLessThan(10);
+});

@@ -46,8 +46,8 @@ function scaled(
 
 const link = {
   role: 'link',
-  onKeyDown({ key, currentTarget }: KeyboardEvent<HTMLElement>) {
-    if (key === 'Enter') currentTarget.click();
+  onKeyDown({ key, repeat, currentTarget }: KeyboardEvent<HTMLElement>) {
+    if (key === 'Enter' && !repeat) currentTarget.click();
   },
 } as const;
 
@@ -55,39 +55,60 @@ const link = {
 const isCut = ({ scrollWidth, clientWidth, scrollHeight, clientHeight }: HTMLElement) =>
   scrollWidth > clientWidth || scrollHeight > clientHeight + 4;
 
-function shrinkToFit(text: HTMLElement, fontSize: string, smallest: number) {
-  const { style } = text;
-  // A word that is too long shows only while it isn't broken.
-  style.overflowWrap = 'normal';
-  style.maxWidth = '100%';
-  // Browsers tell whole points, but a part of one is enough to break a word.
-  style.borderRight = '1px solid transparent';
-  style.fontSize = fontSize;
-  // Lines come closer with their letters.
-  const full = getComputedStyle(text);
-  style.lineHeight = String(parseFloat(full.lineHeight) / parseFloat(full.fontSize));
-  for (let scale = 0.95; scale >= smallest && isCut(text); scale -= 0.05) {
-    style.fontSize = `calc(${fontSize} * ${scale})`;
-  }
-  style.overflowWrap = breaking.overflowWrap;
-  style.borderRight = '';
+interface Fitted {
+  readonly text: HTMLElement;
+  readonly fontSize: string;
+  readonly smallest: number;
 }
+
+/** All at once: after each change a browser arranges the whole page anew before it measures anything. */
+function shrinkToFit(all: readonly Fitted[]) {
+  for (const { text, fontSize } of all) {
+    // A word that is too long shows only while it isn't broken.
+    text.style.overflowWrap = 'normal';
+    text.style.maxWidth = '100%';
+    // Browsers tell whole points, but a part of one is enough to break a word.
+    text.style.borderRight = '1px solid transparent';
+    text.style.fontSize = fontSize;
+    // Lines come closer with their letters.
+    const full = getComputedStyle(text);
+    text.style.lineHeight = String(parseFloat(full.lineHeight) / parseFloat(full.fontSize));
+  }
+  let cut = all;
+  for (let scale = 0.95; cut.length > 0; scale -= 0.05) {
+    cut = cut.filter(({ text, smallest }) => scale >= smallest && isCut(text));
+    for (const { text, fontSize } of cut) text.style.fontSize = `calc(${fontSize} * ${scale})`;
+  }
+  for (const { text } of all) {
+    text.style.overflowWrap = breaking.overflowWrap;
+    text.style.borderRight = '';
+  }
+}
+
+const fitted = new Map<Element, Fitted>();
+let observer: ResizeObserver | undefined;
 
 /** Phones do this themselves for `adjustsFontSizeToFit`. */
 function FittedText(inputs: TextProps) {
-  const text = useRef<NativeText>(null);
-  const { minimumFontScale = 0.5 } = inputs;
+  const ref = useRef<NativeText>(null);
+  const { minimumFontScale: smallest = 0.5 } = inputs;
   const { fontSize: size } = StyleSheet.flatten(inputs.style) ?? {};
   const fontSize = typeof size === 'number' ? `${size}px` : String(size);
   useLayoutEffect(() => {
-    const element: unknown = text.current;
-    if (!(element instanceof HTMLElement)) return undefined;
+    const text: unknown = ref.current;
+    if (!(text instanceof HTMLElement)) return undefined;
+    fitted.set(text, { text, fontSize, smallest });
     // Tells of the first size too, before anything is seen.
-    const observer = new ResizeObserver(() => shrinkToFit(element, fontSize, minimumFontScale));
-    observer.observe(element);
-    return () => observer.disconnect();
-  }, [fontSize, minimumFontScale, inputs.children]);
-  return <NativeText ref={text} {...inputs} />;
+    observer ??= new ResizeObserver((changes) =>
+      shrinkToFit(changes.flatMap(({ target }) => fitted.get(target) ?? [])),
+    );
+    observer.observe(text);
+    return () => {
+      observer?.unobserve(text);
+      fitted.delete(text);
+    };
+  }, [fontSize, smallest, inputs.children]);
+  return <NativeText ref={ref} {...inputs} />;
 }
 
 const CODE = /\b([A-Za-z]+(?:-\d\w*)+)/;

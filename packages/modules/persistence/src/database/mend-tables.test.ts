@@ -16,28 +16,29 @@ async function open(name: string) {
   return { sql, database: openAt(sql, [{ schemaVersion: 0, schema }], 0) };
 }
 
-/** A hundred notes and tasks, and a damaged page. */
-async function openDamaged(name: string, page: string) {
+/** A hundred notes and tasks, twelve on a page, and damaged pages. */
+async function openDamaged(name: string, pages: string) {
   const { sql, database } = await open(name);
   database.write(() => {
     for (const type of schema) {
       for (let id = 1; id <= 100; id++) database.create(type.name, { id, text });
     }
   });
-  const number = `SELECT min(pageno) FROM dbstat WHERE ${page}`;
-  sql.run(`UPDATE sqlite_dbpage SET data = randomblob(4096) WHERE pgno = (${number})`);
+  for (const { pageno } of sql.all<{ pageno: number }>(`SELECT pageno FROM dbstat WHERE ${pages}`))
+    sql.run('UPDATE sqlite_dbpage SET data = randomblob(4096) WHERE pgno = ?', [pageno]);
   sql.close();
   return (await open(name)).database;
 }
 
-const NOTES = "name = 'Note' AND pagetype = 'leaf'";
+const NOTES = "name = 'Note' AND path = '/003/'";
 
 test.each([
   ['records', NOTES, 89],
+  ['records, and another one', "name = 'Note' AND path IN ('/003/', '/006/')", 77],
   ['an index', "name = 'Note.key'", 101],
   ['the count of rows', "name = 'sqlite_sequence'", 101],
-])('beside a damaged page of %s all is there and can be changed', async (name, page, left) => {
-  const database = await openDamaged(name, page);
+])('beside a damaged page of %s all is there and can be changed', async (name, pages, left) => {
+  const database = await openDamaged(name, pages);
   const add = (type: string) =>
     database.write(() => {
       database.create(type, { id: 101, text });
@@ -51,7 +52,7 @@ test.each([
 
 test('what is fetched again or made anew finds the places of the lost rows', async () => {
   const type = 'RealmPatientTask';
-  const database = await openDamaged('places', `name = '${type}' AND pagetype = 'leaf'`);
+  const database = await openDamaged('places', `name = '${type}' AND path = '/003/'`);
   expect(() => database.objects(type)).toThrow('malformed');
   const rows = database.objects<{ id: number; text: string }>(type);
   expect(rows.map(({ id }) => id)).toEqual(Array.from({ length: 100 }, (_, place) => place + 1));

@@ -10,6 +10,9 @@ interface Row {
 /** More than a phone can hold. */
 const LAST_ID = 2 ** 40;
 
+/** More than a page holds. Behind a damaged page of the tree lie thousands, and each costs a new connection. */
+const MOST_LOST_IN_A_ROW = 200;
+
 /** Nothing for a damaged page. Whatever else goes wrong must not count as that, or rows would be left out. */
 function ifReadable<Found>(read: () => Found): Found | undefined {
   try {
@@ -31,7 +34,30 @@ function highest(holds: (number: number) => boolean): number {
   return known;
 }
 
-/** A page holds neighbours: the rows before and behind one gap can be read. */
+/** An index has the ids still. Without one each number may be an id. */
+function* idsBetween(sql: Sql, table: string, before: number, behind: number) {
+  const indexed = ifReadable(() =>
+    sql.all<Pick<Row, 'id'>>(`SELECT id FROM "${table}" ORDER BY +id`),
+  );
+  if (!indexed) for (let id = before + 1; id < behind; id++) yield id;
+  else for (const { id } of indexed) if (before < id && id < behind) yield id;
+}
+
+function rowsBetween(sql: Sql, table: string, before: number, behind: number): readonly Row[] {
+  const rows: Row[] = [];
+  let lost = 0;
+  for (const id of idsBetween(sql, table, before, behind)) {
+    const found = ifReadable(() =>
+      sql.all<Row>(`SELECT id, doc FROM "${table}" WHERE id = ?`, [id]),
+    );
+    rows.push(...(found ?? []));
+    lost = found ? 0 : lost + 1;
+    if (lost === MOST_LOST_IN_A_ROW) break;
+  }
+  return rows;
+}
+
+/** A page holds neighbours: the rows before the first gap and behind the last one are read at once. */
 function readableRows(sql: Sql, table: string): readonly Row[] {
   const select = <Found>(what: string, from: number, to: number): readonly Found[] =>
     from > to ? [] : sql.all(`SELECT ${what} FROM "${table}" WHERE id BETWEEN ? AND ?`, [from, to]);
@@ -42,6 +68,7 @@ function readableRows(sql: Sql, table: string): readonly Row[] {
   const start = LAST_ID - highest((count) => areReadable(LAST_ID - count, LAST_ID - 1));
   return [
     ...select<Row>('id, doc', 1, end),
+    ...rowsBetween(sql, table, end, start),
     ...select<Row>('id, doc', Math.max(end + 1, start), LAST_ID - 1),
   ];
 }

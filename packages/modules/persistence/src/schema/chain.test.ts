@@ -4,6 +4,7 @@ import { latestSchema, latestSchemaObjects, schemaConfigurations } from '.';
 
 test('every version has its types and fields', () => {
   const types = schemaConfigurations.map(({ schema }) => schema.length);
+  // How many types each version has: a new one adds its number at the end.
   expect(types.join(' ')).toBe(
     '13 12 13 32 40 42 42 42 43 44 44 45 46 47 48 49 53 53 56 66 67 67 69 69 70 72 72 73 73 73 73 74 74 75 77 77 77 77 83 83 92 92 93',
   );

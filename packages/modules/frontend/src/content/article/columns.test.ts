@@ -32,3 +32,10 @@ test.each([
   const [table] = readPage(`<table>${html}</table>`);
   expect(partsOf(table).map((row) => partsOf(row).map(draw).join(', '))).toEqual(rows);
 });
+
+test('cells that reach down push others no further than the hundredth column', () => {
+  const [table] = readPage(`<table>${'<tr><td rowspan=999>A</tr>'.repeat(101)}</table>`);
+  const rows = partsOf(table).map(partsOf);
+  expect(new Set(rows.map(({ length }) => length))).toEqual(new Set([100]));
+  expect(rows.slice(-2).map((row) => row.map(textOf).join(''))).toEqual(['A', '']);
+});

@@ -23,8 +23,9 @@ function coveredPlaces(rows: readonly Tag[]): readonly (readonly (Tag | undefine
     let x = 0;
     for (const cell of parts.filter(isTag)) {
       while (places[y]?.[x]) x += 1;
+      if (x === MOST_COLUMNS) break;
       columns = Math.max(columns, x + 1);
-      const end = x + spanOf(cell.attributes.colspan, MOST_COLUMNS);
+      const end = Math.min(x + spanOf(cell.attributes.colspan, MOST_COLUMNS), MOST_COLUMNS);
       for (const row of places.slice(y, y + spanOf(cell.attributes.rowspan, rows.length))) {
         for (let column = x; column < end; column++) row[column] ??= cell;
       }
