@@ -38,9 +38,28 @@ test('a patient sets a goal, is reminded of it, and records how it went', async 
   await page.getByRole('button', { name: /^Complete task 20 minutes on foot/ }).click();
   await page.getByRole('button', { name: /^Completed task 20 minutes on foot/ }).waitFor();
   await picture(page, 'goal-progress');
+  await page.setViewportSize({ width: 320, height: 640 });
+  const task = await page.getByRole('heading', { name: '20 minutes on foot' }).boundingBox();
+  const completed = await page.getByRole('checkbox', { name: 'completed' }).boundingBox();
+  expect(completed?.x).toBeGreaterThan((task?.x ?? 0) + (task?.width ?? 320));
+  await page.evaluate(() => {
+    document.documentElement.style.fontSize = '200%';
+  });
   await press(page, 'Mark goal as completed');
-  const question = page.getByRole('alertdialog');
-  await question.getByRole('button', { name: 'Mark goal as completed' }).click();
+  const agree = page
+    .getByRole('alertdialog')
+    .getByRole('button', { name: 'Mark goal as completed' });
+  // The buttons stay in view while the question scrolls, but not when they leave no room for it.
+  for (const [height, isSeen] of [
+    [640, true],
+    [300, false],
+  ] as const) {
+    await page.setViewportSize({ width: 320, height });
+    await expect
+      .poll(() => agree.evaluate((button) => button.getBoundingClientRect().bottom < innerHeight))
+      .toBe(isSeen);
+  }
+  await agree.click();
   await page.getByText('Completed today.').waitFor();
   expect(await card(page).count()).toBe(0);
 });

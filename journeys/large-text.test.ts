@@ -1,8 +1,8 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { cutTexts, picture, smallTargets } from './kit/look';
-import { pagesRest, press, signIn } from './kit/patient';
+import { onThisPage, pagesRest, press, pressOnCard, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -100,4 +100,28 @@ test('a finger beside a small button presses it, and the Tab key leaves a calend
   expect(await today.and(page.locator(':focus')).count()).toBe(0);
   await page.keyboard.press('Tab');
   await hasFocus(page, 'Refresh diary');
+});
+
+test('on a small phone buttons side by side are equally high, and days have room in their circles', async () => {
+  const { page } = await surroundings.openPhone();
+  await page.setViewportSize({ width: 320, height: 640 });
+  await signIn(page, surroundings.clinic, 'everything@example.org');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const heightOf = async (target: Locator) => (await target.boundingBox())?.height;
+  const widthOf = async (target: Locator) => (await target.boundingBox())?.width ?? NaN;
+
+  await page.getByRole('tab', { name: 'Library' }).click();
+  const search = await heightOf(button('search library'));
+  expect(await heightOf(button('bookmarked articles'))).toBe(search);
+
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await pressOnCard(page, 'View my plan', async (plan) => {
+    expect(await heightOf(button('Later').and(onThisPage(page)))).toBe(await heightOf(plan));
+    await plan.click();
+  });
+  await press(page, 'Set schedule, Your exercises');
+  const wednesday = page.getByRole('checkbox', { name: 'Wednesday' });
+  await wednesday.click();
+  const circle = await widthOf(wednesday);
+  expect(await widthOf(wednesday.getByText('WED'))).toBeLessThan(0.8 * circle);
 });

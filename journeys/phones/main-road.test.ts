@@ -89,3 +89,16 @@ test.for(systems)(
       .toEqual([expect.stringContaining('"BASFI":0')]);
   },
 );
+
+test("Android: a screen reader tells a picker's name and what is chosen", async ({
+  clinic,
+  open,
+}) => {
+  const phone = await open('android');
+  const { patient } = phone;
+  await signIn(phone, clinic, 'everything@example.org');
+  await patient.press(/^My health/, 'tab');
+  await patient.press('Goals');
+  await patient.press('Reminders');
+  await patient.see("Reminders, Don't remind me about goals");
+});

@@ -1,5 +1,6 @@
 import { formatDate, StandardDateFormat } from '@ql/core/formatting';
 import type { GoalTask } from '@ql/domain/goals';
+import { device } from '@ql/platform/device';
 import { View } from 'react-native';
 
 import { IconCross, IconTick } from '../drawings';
@@ -25,9 +26,11 @@ const Heading = styled(
   (_, { primitives }) => ({ gap: primitives.spacing.small }),
 );
 
+/** Only large text leaves no room beside it. */
 const Title = styled(Text, { flexGrow: 1, flexShrink: 1 }, (_, { text, primitives: { font } }) => ({
   ...font.size.large,
   ...font.weight.bold,
+  flexBasis: 130 * device.fontScale(),
   color: text.defaultColor,
 }));
 
@@ -148,7 +151,9 @@ export function TaskWeek({ task, days, onToggleCompleted, onRecord }: TaskWeekIn
   return (
     <Panel>
       <Heading>
-        <Title role="heading">{task.title}</Title>
+        <Title role="heading" adjustsFontSizeToFit>
+          {task.title}
+        </Title>
         <ThemedCheckbox
           iconRight
           title="completed"

@@ -1,6 +1,6 @@
 import { DayOfWeek } from '@ql/core/dates';
 import { formatTime, withCapital } from '@ql/core/formatting';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { IconBin } from '../drawings';
 import { MomentSelect } from '../questions';
@@ -39,15 +39,23 @@ const DayToggle = styled(
   }),
 );
 
-const DayName = styled(
-  Text,
-  {},
-  ({ isChosen }: { isChosen: boolean }, { primitives: { colors, font } }) => ({
-    ...font.size.small,
-    ...(isChosen && font.weight.bold),
-    color: isChosen ? colors.white : colors.grey.darkest,
-  }),
-);
+function DayName({ day, isChosen }: { readonly day: string; readonly isChosen: boolean }) {
+  const { colors, font } = useTheme().primitives;
+  const { width } = useWindowDimensions();
+  return (
+    <Text
+      allowFontScaling={false}
+      style={[
+        // On small phones the letters shrink with their circles.
+        { fontSize: Math.min(font.size.small.fontSize, width / 30) },
+        { color: isChosen ? colors.white : colors.grey.darkest },
+        isChosen && font.weight.bold,
+      ]}
+    >
+      {day.slice(0, 3)}
+    </Text>
+  );
+}
 
 interface DaysInputs {
   readonly days: readonly DayOfWeek[];
@@ -71,9 +79,7 @@ const DaysOfWeekPicker = ({ days, onChange }: DaysInputs) => (
             onChange(isChosen ? days.filter((other) => other !== day) : [...days, day])
           }
         >
-          <DayName isChosen={isChosen} allowFontScaling={false}>
-            {name.slice(0, 3)}
-          </DayName>
+          <DayName day={name} isChosen={isChosen} />
         </DayToggle>
       );
     })}

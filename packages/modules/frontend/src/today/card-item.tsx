@@ -33,7 +33,12 @@ const Body = styled(ThemedStyledText, { textAlign: 'center' });
 const Buttons = styled(View, { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' });
 
 /** Two buttons share the row, as long as their titles have room in it. */
-const sharedRow = () => ({ flexGrow: 1, flexBasis: 0, minWidth: 110 * device.fontScale() });
+const sharedRow = () => ({
+  flexGrow: 1,
+  flexBasis: 0,
+  minWidth: 110 * device.fontScale(),
+  alignSelf: 'stretch' as const,
+});
 
 type ButtonPair = readonly [plain: ButtonType, highlighted: ButtonType];
 

@@ -1,11 +1,12 @@
 import { device } from '@ql/platform/device';
-import type { ComponentType } from 'react';
+import { createContext, useContext, type ComponentType } from 'react';
 import {
   StyleSheet,
   View,
   type ColorValue,
   type StyleProp,
   type TextStyle,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native';
 
@@ -52,6 +53,9 @@ const titleScaling = {
   maxFontSizeMultiplier: 1.5,
 };
 
+/** Whether a button shares its row: then it is as high as the other one. */
+const IsBeside = createContext(false);
+
 const Box = styled(View, {
   minHeight: 45,
   maxWidth: '100%',
@@ -86,6 +90,7 @@ export function ThemedButton({
   const { button, text, primitives } = useTheme();
   const { spacing } = primitives;
   const { isNarrow } = useRoom();
+  const isBeside = useContext(IsBeside);
   const look = button[variant];
   const isSpinning = useLingering(isProcessing, SPINNER_LINGERS_MS);
   const ownColor = StyleSheet.flatten(textStyle)?.color;
@@ -96,6 +101,7 @@ export function ThemedButton({
     <Box
       style={[
         fullwidth ? { width: '100%' } : { minWidth: '50%' },
+        isBeside && { flexGrow: 1 },
         {
           borderRadius: look.borderRadius,
           borderWidth: look.borderWidth || 1,
@@ -210,9 +216,15 @@ export const AdjacentButtonContainer = styled(
   (_, { primitives }) => ({ gap: primitives.spacing.default }),
 );
 
-const Side = styled(View, { flexGrow: 1, flexShrink: 1 }, () => ({
+const SideBox = styled(View, { flexGrow: 1, flexShrink: 1 }, () => ({
   flexBasis: 130 * device.fontScale(),
 }));
+
+const Side = (inputs: ViewProps) => (
+  <IsBeside value>
+    <SideBox {...inputs} />
+  </IsBeside>
+);
 
 export const LeftSide = Side;
 export const RightSide = Side;

@@ -1,3 +1,4 @@
+import { device } from '../device';
 import type { AlertButton } from './types';
 
 const looks = {
@@ -47,7 +48,7 @@ export function showModal<Button extends AlertButton>(
     maxHeight: 'calc(100% - 30px)',
     boxSizing: 'border-box',
     margin: 'auto',
-    padding: '20px',
+    padding: '20px 20px 0',
     border: 'none',
     borderRadius: '14px',
     font: '0.9375rem "DM Sans", sans-serif',
@@ -57,7 +58,15 @@ export function showModal<Button extends AlertButton>(
   dialog.setAttribute('aria-label', title);
   const form = element('form', { display: 'flex', flexDirection: 'column', gap: '15px' });
   form.method = 'dialog';
-  const row = element('div', { display: 'flex', flexWrap: 'wrap', gap: '10px' });
+  const row = element('div', {
+    display: 'flex',
+    flexWrap: 'wrap',
+    gap: '10px',
+    bottom: '0',
+    margin: '-10px -20px 0',
+    padding: '10px 20px 20px',
+    backgroundColor: 'white',
+  });
   row.append(...buttons.map(buttonElement));
   const heading = { fontFamily: 'DMSans-Bold, sans-serif', fontSize: '1.0625rem' };
   form.append(element('h2', heading, title), body, row);
@@ -70,6 +79,16 @@ export function showModal<Button extends AlertButton>(
   dialog.showModal();
   // The focused button may have brought the end of a long text into view.
   dialog.scrollTop = 0;
+  const arrange = () => {
+    const { scrollHeight, scrollTop, clientHeight } = dialog;
+    const threeLines = 60 * device.fontScale();
+    // The text scrolls below the buttons, unless they leave it too little room.
+    row.style.position = clientHeight - row.offsetHeight < threeLines ? 'static' : 'sticky';
+    const hasMore = scrollHeight - scrollTop - clientHeight > 1;
+    row.style.boxShadow = hasMore ? '0 -4px 8px -4px #0008' : '';
+  };
+  new ResizeObserver(arrange).observe(dialog);
+  dialog.addEventListener('scroll', arrange);
   signal?.addEventListener('abort', () => dialog.close());
   return new Promise((resolve) => {
     dialog.addEventListener('close', () => {

@@ -10,13 +10,15 @@ const styles = StyleSheet.create({
 
 export const Picker: PickerComponent = (inputs) => {
   const entries = entriesOf(inputs);
+  const current = entries.findIndex(({ value }) => value === inputs.value);
   return (
     <View>
       <View importantForAccessibility="no-hide-descendants">{inputs.children}</View>
       <NativePicker
-        accessibilityLabel={inputs.accessibilityLabel}
+        // The library hands on no value.
+        accessibilityLabel={[inputs.accessibilityLabel, entries[current]?.label].join(', ')}
         style={styles.overFace}
-        selectedValue={entries.findIndex(({ value }) => value === inputs.value)}
+        selectedValue={current}
         onValueChange={(_, place) => {
           void noteAnswer();
           inputs.onValueChange(entries[place]?.value);
