@@ -2,11 +2,12 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
-import { letTimePass, press, setTimeOfDay, signIn } from './kit/patient';
+import { letTimePass, pagesRest, press, setTimeOfDay, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 import { touch } from './kit/touch';
 
-const surroundings = surroundingsOfThisFile();
+// A list that glides can come to rest elsewhere.
+const surroundings = surroundingsOfThisFile(undefined, 'smooth');
 const USERNAME = 'diaries@example.org';
 
 async function openDiaries(page: Page) {
@@ -40,11 +41,21 @@ test('a patient fills hours and quarters with energy, sees them by week, and the
   await press(page, '9 am, Walk');
   await press(page, 'Close');
 
-  const nine = page.getByTestId('activity-energy-row-9');
-  const place = async () => (await nine.boundingBox())?.y;
-  const before = await place();
-  await press(page, '9 am, show 15 min intervals');
-  await expect.poll(place).toBe(before);
+  const placeOf = async (hour: number) =>
+    (await page.getByTestId(`activity-energy-row-${hour}`).boundingBox())?.y ?? 0;
+  const staysFor = async (hour: number, button: string) => {
+    const before = await placeOf(hour);
+    await press(page, button);
+    await expect.poll(() => placeOf(hour)).toBe(before);
+  };
+  const noon = await placeOf(12);
+  await pagesRest(page);
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 100);
+  await expect.poll(() => placeOf(12)).toBe(noon - 100);
+  await staysFor(12, '12 pm, show 15 min intervals');
+  await staysFor(12, '12 pm, show whole hours');
+  await staysFor(9, '9 am, show 15 min intervals');
   await cell('9:15 am, High energy use').click();
   await picture(page, 'energy-quarters');
   await page.reload();

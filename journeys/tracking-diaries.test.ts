@@ -60,6 +60,13 @@ test('a carer starts the diary, and the patient keeps it too', async () => {
   await carer.getByRole('checkbox', { name: 'Thu' }).click();
   await press(carer, 'Create plan and start diary');
   await carer.getByText('reminders to update your injection plan on Monday and Thursday').waitFor();
+  const { faults } = surroundings.clinic;
+  faults.push({ path: '*/tracking-diaries', cut: 'before' });
+  await confirm(carer, 'Confirm');
+  await carer.getByText("We can't start your diary at the moment").waitFor();
+  faults.length = 0;
+  await press(carer, 'Create plan and start diary');
+  await carer.getByText('reminders to update your injection plan on Monday and Thursday').waitFor();
   await confirm(carer, 'Confirm');
   await recordInjection(carer, 'Left arm');
   const { patient: record } = surroundings.clinic.account(CARER);
@@ -148,10 +155,12 @@ test('a diary of five years, by quick link, agenda and calendar', async () => {
     await page.mouse.wheel(0, -100);
     await expect.poll(top).toBeCloseTo(before + moved, 0);
   }
-  await press(page, 'Show calendar');
+  const calendarButton = /^[A-Z]\w+ \d{4}, show calendar$/;
+  expect(await page.locator('#root').ariaSnapshot()).toMatch(/day, \d+ [A-Z]/);
+  await press(page, calendarButton);
   await press(page, 'Hide calendar');
   await expect.poll(top).toBeCloseTo(before + 300, 0);
-  const month = () => page.getByRole('button', { name: 'Show calendar' }).innerText();
+  const month = () => page.getByRole('button', { name: calendarButton }).innerText();
   const monthBefore = await month();
   await page.mouse.move(200, 400);
   for (let turns = 0; turns < 5; turns++) await page.mouse.wheel(0, -3000);
@@ -172,7 +181,7 @@ test('a diary of five years, by quick link, agenda and calendar', async () => {
   };
   await findDay(/5 March 0205, Note entry/, -1);
   await note('0205-03-05').waitFor();
-  await press(page, 'Show calendar');
+  await press(page, calendarButton);
   await findDay(/5 March 2205, Note entry/, 1);
   await note('2205-03-05').waitFor();
 });

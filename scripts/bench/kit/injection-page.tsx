@@ -63,7 +63,7 @@ function Shown(inputs: object) {
 }
 
 const stored = () => container.get(CORE_TYPES.Database).objects(StoredTrackingDiaryEntry);
-const isAgendaShown = () => document.querySelector('[aria-label="Show calendar"]') !== null;
+const isAgendaShown = () => document.querySelector('[aria-label$="show calendar"]') !== null;
 
 const tools = {
   /** Five years of entries, or the last ones of them. */

@@ -37,7 +37,6 @@ import { availableInvoluntaryEventTypesSelector } from '@ql/state/involuntary-ev
 import { availableMeasuresSelector } from '@ql/state/measurements';
 import { hasMedicationSelector } from '@ql/state/medication';
 import { assignedProductOptionsSelector } from '@ql/state/products';
-import type { RootState } from '@ql/state/store';
 import { activeTrackingDiaryByTypeSelector } from '@ql/state/tracking-diaries';
 
 const diaryLink = (id: string, { type: { key, name } }: DefinedDiary): QuickLink => ({
@@ -71,19 +70,16 @@ const keySymptomLink = (
   open: ({ push }) => push('InvoluntaryEvents_RecordEvent', { key: type.key }),
 });
 
-/** It rests while the clinic doesn't offer it. */
-const offeredInjectionDiary = (state: RootState) =>
-  state.trackingDiaries.available.includes(injectionDiary.type)
-    ? activeTrackingDiaryByTypeSelector(state, injectionDiary.type.key)
-    : undefined;
+const injectionDiaryKey = injectionDiary.type.key;
 
+/** They stay while the clinic doesn't offer it: nothing else leads to the diary then. */
 const injectionLinks = injectionDiary.entries.map(([{ key: entryTypeKey }, look]): QuickLink => ({
   id: `palveron-${kebabCase(entryTypeKey)}`,
   name: look.name,
   Icon: look.Icon,
-  isAvailable: (state) => offeredInjectionDiary(state) !== undefined,
+  isAvailable: (state) => activeTrackingDiaryByTypeSelector(state, injectionDiaryKey) !== undefined,
   open({ push }, store) {
-    const diary = offeredInjectionDiary(store.getState());
+    const diary = activeTrackingDiaryByTypeSelector(store.getState(), injectionDiaryKey);
     if (!diary) return;
     push('TrackingDiaries_AddAmendEntry', {
       formType: 'add',

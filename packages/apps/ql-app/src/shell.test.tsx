@@ -306,14 +306,15 @@ test('the companion opens once, until the patient has been there', async () => {
   expect(analytics.events.filter(({ name }) => name === 'quickLinks_ButtonTapped')).toHaveLength(4);
 });
 
-test('the injection diary has its quick links while the clinic offers it', async () => {
+test('the injection diary has its quick links, whether the clinic still offers it or not', async () => {
   const { type } = injectionDiary;
   const now = ZonedDateTime.now(boundClock());
   const diary = { id: 'a', type, whenStarted: now.toLocalDate(), whenCreated: now, plans: [] };
+  expect(screen.queryByRole('button', { name: 'Missed' })).toBeNull();
   await go(() => phone.dispatch(trackingDiariesActions.startDiary.success(diary)));
   for (const offered of [[type], []]) {
     await go(() => phone.dispatch(trackingDiariesActions.availabilityChanged(offered)));
-    expect(screen.queryAllByRole('button', { name: 'Missed' })).toHaveLength(offered.length);
+    screen.getByRole('button', { name: 'Missed' });
   }
 });
 

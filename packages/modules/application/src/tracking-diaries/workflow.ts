@@ -1,26 +1,17 @@
 import { ZonedDateTime } from '@ql/core/dates';
-import { IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
+import { IllegalArgumentError } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
 import { registeredTypes } from '@ql/domain/registries';
 import { InsufficientAccessError } from '@ql/domain/sign-in';
-import {
-  mergePlans,
-  takingOver,
-  trackingDiaryType,
-  type TrackingDiaryType,
-} from '@ql/domain/tracking-diaries';
+import { mergePlans, takingOver, trackingDiaryType } from '@ql/domain/tracking-diaries';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { StoredTrackingDiary } from '@ql/persistence/tracking-diaries';
 import { random } from '@ql/platform/random';
 import { notificationActions } from '@ql/state/notifications';
 import { assignmentChanged, type AssignmentWithNews } from '@ql/state/products';
 import { loginSuccessActionTypes } from '@ql/state/sign-in';
-import {
-  activeTrackingDiariesSelector,
-  trackingDiariesActions,
-  unstartedDiaryTypesSelector,
-} from '@ql/state/tracking-diaries';
+import { activeTrackingDiariesSelector, trackingDiariesActions } from '@ql/state/tracking-diaries';
 import { userSelector } from '@ql/state/user';
 import { put, select, takeEvery } from 'typed-redux-saga';
 
@@ -41,17 +32,7 @@ function* checkIsPrimary() {
 }
 
 /** In milliseconds: meanwhile the patient waits for the new diary. */
-const LAST_LOOK_LIMIT = 10_000;
-
-/** Two diaries would part patient and carers. If nobody answers now, the answer before holds. */
-function* lookOnceMore(type: TrackingDiaryType) {
-  try {
-    yield* withTimeLimit(LAST_LOOK_LIMIT, () => ask(actions.retrieveNewDiary, type));
-  } catch (error) {
-    const isUnstarted = (yield* select(unstartedDiaryTypesSelector)).includes(type);
-    if (!isUnstarted || error instanceof IllegalStateError) throw error;
-  }
-}
+const LAST_LOOK_LIMIT = 30_000;
 
 /** Keeps the diaries that patient and carers share, each on their own phone. */
 export function* trackingDiariesSaga(dependencies: SagaDependencies) {
@@ -75,7 +56,8 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
         `Tracking Diary ${type.key} created without plan, but plan is required`,
       );
     }
-    yield* lookOnceMore(type);
+    // Two diaries would part patient and carers for good: without an answer of now none is started.
+    yield* withTimeLimit(LAST_LOOK_LIMIT, () => ask(actions.retrieveNewDiary, type));
     if (plan) yield* checkIsPrimary();
     // Somebody else's may have come, also while the patient filled in the plan.
     const known = storedDiaryOf(database, clock, type);

@@ -3,6 +3,7 @@ import { boundClock } from '@ql/core/container';
 import { LocalDate } from '@ql/core/dates';
 import { throwIfUndefined } from '@ql/core/errors';
 import { registerDiaryType, registerEntryType } from '@ql/domain/diaries';
+import { appState } from '@ql/platform/app-state/memory';
 import { diariesActions } from '@ql/state/diaries';
 import type { RootState } from '@ql/state/store';
 import { NavigationContainer } from '@react-navigation/native';
@@ -108,4 +109,20 @@ test('an hour has its new level once that is stored; otherwise it keeps the old 
   await press(rest);
   expect([busy, rest].map(isChosen)).toEqual([true, false]);
   expect(screen.queryByText(/^Diary entries/)).toBeNull();
+});
+
+test('over noon the hours stay where they are, and the afternoon is one step away', async () => {
+  vi.setSystemTime('2026-03-05T10:30Z');
+  start(fatigueHourlyDiary);
+  show(fatigueHourlyDiary);
+  appState.moveTo('background');
+  vi.setSystemTime('2026-03-05T12:10Z');
+  await act(async () => appState.moveTo('front'));
+  screen.getByRole('radio', { name: '11 am, Busy' });
+  await press(screen.getByRole('button', { name: 'Next half day' }));
+  screen.getByRole('radio', { name: '11 pm, Busy' });
+
+  cleanup();
+  show(fatigueHourlyDiary);
+  screen.getByRole('radio', { name: '11 pm, Busy' });
 });

@@ -20,16 +20,12 @@ import { FinishedPeriod } from './finished-period';
 import { entryLook, type DiaryViewProps } from './registry';
 import { useScrollToNews } from './scroll-to-news';
 
-const Top = styled(View, {}, (_, { layout }) => ({ paddingHorizontal: layout.screenPadding }));
+const Padded = styled(View, {}, (_, { layout }) => ({ paddingHorizontal: layout.screenPadding }));
 
 const Period = styled(FinishedPeriod, { textAlign: 'center' }, (_, { text, primitives }) => ({
   ...primitives.font.size.default,
   color: text.defaultColor,
   padding: primitives.spacing.default,
-}));
-
-const EntryBox = styled(View, {}, (_, { layout }) => ({
-  paddingHorizontal: layout.screenPadding,
 }));
 
 type AddingInputs = Pick<DiaryViewProps, 'diary' | 'onPressAddEntry'>;
@@ -39,7 +35,9 @@ function AddButtons({ diary, onPressAddEntry }: AddingInputs) {
   const { entryTypes } = diary.type;
   const [only, ...others] = entryTypes;
   return only && others.length === 0 ? (
-    <ConfirmButton title="Add entry" onPress={() => onPressAddEntry(only)} />
+    <Padded>
+      <ConfirmButton title="Add entry" onPress={() => onPressAddEntry(only)} />
+    </Padded>
   ) : (
     <EntryButtons types={entryTypes} lookOf={entryLook} onPress={onPressAddEntry} />
   );
@@ -78,14 +76,14 @@ export function StandardDiaryView({
   const news = useScrollToNews(entries, isFinished ? nothing : shown);
   return (
     <>
-      <Top>
+      <Padded>
         <DiaryDayPicker diary={diary} day={day} onChange={choose} />
-        {!isFinished && (
-          <View style={{ paddingBottom: primitives.spacing.default }}>
-            <AddButtons diary={diary} onPressAddEntry={onPressAddEntry} />
-          </View>
-        )}
-      </Top>
+      </Padded>
+      {!isFinished && (
+        <View style={{ paddingBottom: primitives.spacing.default }}>
+          <AddButtons diary={diary} onPressAddEntry={onPressAddEntry} />
+        </View>
+      )}
       <FlatListWithFade
         {...news}
         data={shown}
@@ -94,9 +92,9 @@ export function StandardDiaryView({
         style={{ backgroundColor: primitives.colors.white }}
         contentContainerStyle={{ flexGrow: 1 }}
         renderItem={({ item }) => (
-          <EntryBox>
+          <Padded>
             <EntryItem entry={item} onAmend={isFinished ? undefined : onPressEditEntry} />
-          </EntryBox>
+          </Padded>
         )}
         ListHeaderComponent={isFinished ? <Period diary={diary} /> : null}
         ListEmptyComponent={

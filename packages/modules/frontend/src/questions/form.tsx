@@ -18,6 +18,7 @@ import { QuestionInformationView } from './information';
 import { QuestionViewInline } from './inline-question';
 import { useOwnResponses } from './own-responses';
 import { questionsAndInformationAsMemoizedArray } from './question-items';
+import { FieldMessage } from './typed-answers';
 
 interface InlineQuestionsViewProps extends Pick<
   QuestionFlowViewProps,
@@ -77,6 +78,8 @@ interface CompletionProps {
   readonly completeButtonLabel: string;
   /** Stands to the left of the button that completes. */
   readonly ExtraButton?: ReactNode;
+  /** Why the latest attempt to complete it has failed. */
+  readonly problem?: string | undefined;
 }
 
 interface CompletableInlineQuestionsViewProps extends InlineQuestionsViewProps, CompletionProps {
@@ -92,12 +95,13 @@ const incompleteMessage = (errors: QuestionErrors) =>
 function CompletableInlineQuestionsView({
   completeButtonLabel,
   ExtraButton,
+  problem,
   isCompletable,
   errors,
   onComplete,
   ...form
 }: CompletableInlineQuestionsViewProps) {
-  const { layout } = useTheme();
+  const { layout, primitives } = useTheme();
   const [isBusy, setBusy] = useState(false);
 
   const complete = () => {
@@ -120,7 +124,13 @@ function CompletableInlineQuestionsView({
   return (
     <>
       <InlineQuestionsView {...form} />
-      <View style={{ paddingHorizontal: layout.screenPadding }}>
+      <View
+        style={{
+          gap: problem ? primitives.spacing.small : 0,
+          paddingHorizontal: layout.screenPadding,
+        }}
+      >
+        <FieldMessage isCentered message={problem} />
         {ExtraButton === undefined ? (
           button
         ) : (

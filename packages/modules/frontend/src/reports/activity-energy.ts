@@ -32,6 +32,7 @@ function classOf(kind: EnergyUseCellType): string {
 const style = markup`
 .energy-key { display: flex; justify-content: center; gap: var(--table-padding); }
 .energy-key b { padding: 5px var(--table-padding); border-radius: 5px; }
+.energy-key .${classOf(EnergyUseEnum.High)} { color: white; }
 .energy-charts { margin: 0 var(--page-margin); }
 .chart-title { margin: 20px 0 var(--table-padding); break-inside: avoid; break-after: avoid; }
 .chart-title :is(h2, h3) { margin: 0; }

@@ -27,6 +27,7 @@ const style = markup`
   border: 2px solid white;
 }
 .generic-diary-table :is(th, td):first-child { border-left: none; font-weight: bold; }
+.generic-diary-table :is(th, td):first-child:not(:last-child) { padding-left: var(--page-margin); }
 .generic-diary-table :is(th, td):last-child { padding-right: var(--table-padding); border-right: none; }
 .generic-diary-table tbody tr:nth-child(odd) td { background: var(--grey-lightest); }
 .multiple-choice-selected-options-list {
@@ -38,7 +39,7 @@ const style = markup`
 
 /** No word of a heading or of a choice is broken. */
 const widths: Partial<Record<QuestionKind, number>> = {
-  plainText: 10,
+  plainText: 8,
   multipleChoice: 7,
   manyChoices: 7,
 };

@@ -37,6 +37,9 @@ const DayNumber = styled(Text, {}, (_, { primitives: { font } }) => ({
 
 const DayName = styled(Text, {}, (_, { primitives }) => primitives.font.size.small);
 
+/** For the screen readers of browsers, which pass over the label of a plain box. */
+const SpokenDate = styled(Text, { position: 'absolute', fontSize: 1, opacity: 0 });
+
 const Items = styled(View, { flexGrow: 1, flexShrink: 1, justifyContent: 'center' }, () => ({
   flexBasis: hasLargeText() ? 'auto' : 0,
 }));
@@ -97,15 +100,14 @@ const isSame = (a: readonly object[], b: readonly object[]) =>
 export const AgendaDay = memo(
   ({ diary, day, onAmend }: AgendaDayInputs) => {
     const { date, plans, entries, isPlanned } = day;
+    const name = formatDate(date, StandardDateFormat.LongDateWithDay);
     const isEmpty = plans.length + entries.length === 0 && !isPlanned;
     return (
       <Row>
-        <DateBox
-          accessible
-          accessibilityLabel={formatDate(date, StandardDateFormat.LongDateWithDay)}
-        >
-          <DayNumber>{date.dayOfMonth()}</DayNumber>
-          <DayName>{formatDate(date, StandardDateFormat.ShortDayName)}</DayName>
+        <DateBox accessible accessibilityLabel={name}>
+          <SpokenDate allowFontScaling={false}>{name}</SpokenDate>
+          <DayNumber aria-hidden>{date.dayOfMonth()}</DayNumber>
+          <DayName aria-hidden>{formatDate(date, StandardDateFormat.ShortDayName)}</DayName>
         </DateBox>
         <Items>
           {isEmpty && <Rule />}

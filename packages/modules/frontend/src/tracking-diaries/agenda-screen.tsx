@@ -76,17 +76,16 @@ function Agenda({ navigation, route, diary }: AgendaInputs) {
       }),
     [navigation, diary.id],
   );
+  const monthName = formatDate(month, StandardDateFormat.LongMonthWithYear);
   const Arrow = isCalendarOpen ? IconArrowUp : IconArrowDown;
   return (
     <View style={{ flex: 1, backgroundColor: theme.primitives.colors.white }}>
       <Top
-        accessibilityLabel={isCalendarOpen ? 'Hide calendar' : 'Show calendar'}
+        accessibilityLabel={isCalendarOpen ? 'Hide calendar' : `${monthName}, show calendar`}
         aria-expanded={isCalendarOpen}
         onPress={() => setCalendarOpen(!isCalendarOpen)}
       >
-        <MonthName>
-          {isCalendarOpen ? ' ' : formatDate(month, StandardDateFormat.LongMonthWithYear)}
-        </MonthName>
+        <MonthName>{isCalendarOpen ? ' ' : monthName}</MonthName>
         <Arrow width={15} height={15} fill={theme.text.defaultColor} />
       </Top>
       {isCalendarOpen && (

@@ -12,7 +12,7 @@ import {
 } from '@ql/state/tracking-diaries';
 import { userSelector } from '@ql/state/user';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -78,11 +78,12 @@ interface PlanFormInputs {
   readonly type: TrackingDiaryType;
   readonly current?: WeeklyTrackingPlan | undefined;
   readonly buttonTitle: string;
+  readonly problem?: string | undefined;
   readonly save: (plan: WeeklyTrackingPlan) => Promise<boolean>;
 }
 
 /** The first plan of a diary, or the next one. */
-function PlanFormView({ type, current, buttonTitle, save }: PlanFormInputs) {
+function PlanFormView({ type, current, buttonTitle, problem, save }: PlanFormInputs) {
   const navigation = useNavigation();
   const user = useSelector(userSelector);
   const { planForm } = type;
@@ -98,6 +99,7 @@ function PlanFormView({ type, current, buttonTitle, save }: PlanFormInputs) {
       questionResponseCustomisations={trackingDiaryLook(type).questionResponseCustomisations}
       initialResponses={planForm.initialResponses(current)}
       completeButtonLabel={buttonTitle}
+      problem={problem}
       onComplete={async (responses, cancel) => {
         const plan = planForm.create(responses);
         if ((await confirmed(plan)) && (await save(plan))) routing(navigation).goBack();
@@ -111,12 +113,22 @@ function PlanFormView({ type, current, buttonTitle, save }: PlanFormInputs) {
 export function StartDiaryScreen({ route }: ScreenProps<'TrackingDiaries_StartPlanned'>) {
   const type = trackingDiaryType(route.params.typeKey);
   const start = useRequest(trackingDiariesActions.startDiary);
+  const [hasFailed, setFailed] = useState(false);
   useTitle(`Create ${type.name} plan`);
   return (
     <PlanFormView
       type={type}
       buttonTitle="Create plan and start diary"
-      save={(plan) => start({ trackingDiaryType: type, plan })}
+      // Nothing else tells of a lost network, and without one no diary is started.
+      problem={
+        hasFailed ? "We can't start your diary at the moment, please try again shortly." : undefined
+      }
+      save={async (plan) => {
+        setFailed(false);
+        const isStarted = await start({ trackingDiaryType: type, plan });
+        setFailed(!isStarted);
+        return isStarted;
+      }}
     />
   );
 }

@@ -227,8 +227,9 @@ test.for<EntryCase>([
 
 test('a diary kept without a network reaches the clinic in order, each once', async ({ task }) => {
   await phone.signIn(CARER);
-  clinic.faults.push({ path: '*/tracking-diaries*', cut: 'before' });
+  clinic.faults.push({ method: 'POST', path: '*/tracking-diaries*', cut: 'before' });
   await start();
+  clinic.faults.splice(0, 1, { path: '*/tracking-diaries*', cut: 'before' });
   add(note, { Notes: 'First' });
   add(note, { Notes: 'Wrong' });
   amend(entries()[0], 'Amended');
@@ -409,6 +410,9 @@ test('whoever waits for a diary gets it with the next look at Today', async () =
 test('what somebody has started meanwhile is kept on in place of a new diary', async () => {
   await phone.signIn(CARER);
   clinic.account(CARER).patient.trackingDiaries.push(clinicDiary(ALEX));
+  clinic.faults.push({ path: '*/tracking-diaries', cut: 'before', times: 1 });
+  await start();
+  expect(phone.database.objects(StoredTrackingDiary)).toEqual([]);
   await start();
   await phone.pass(5);
   expect([diary().id, entries().length]).toEqual(['td-1', 1]);
@@ -551,7 +555,7 @@ test('a damaged diary that the clinic never got stands in the way of no new one'
   task,
 }) => {
   await phone.signIn(CARER);
-  clinic.faults.push({ path: '*/tracking-diaries*', cut: 'before' });
+  clinic.faults.push({ method: 'POST', path: '*/tracking-diaries*', cut: 'before' });
   await start();
   const lost = throwIfUndefined(phone.database.objects(StoredTrackingDiary)[0]);
   phone.database.write(() => phone.database.update(lost, { whenStarted: '' }));

@@ -1,7 +1,7 @@
 import { commonActions } from '@ql/state/products';
 import type { RootState } from '@ql/state/store';
 import { useCallback, useRef, useState } from 'react';
-import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent, ViewStyle } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
 import type { FullScreenRoutes } from '../../navigation';
@@ -20,6 +20,11 @@ export const ROW_HEIGHT = 40;
 export const viewModes: Readonly<Record<ViewMode, ModeLook>> = {
   FifteenMinuteInterval: { quarters: 1, hourHeight: 4 * ROW_HEIGHT },
   OneHourInterval: { quarters: 4, hourHeight: ROW_HEIGHT },
+};
+
+/** Browsers would move the list themselves when its hours grow, and it would go too far. */
+const contentContainerStyle: ViewStyle & { readonly overflowAnchor: 'none' } = {
+  overflowAnchor: 'none',
 };
 
 const KEY = 'ACTIVITY_ENERGY_USE_VIEW_MODE';
@@ -54,6 +59,7 @@ export function useViewMode() {
 
   const list = {
     ref,
+    contentContainerStyle,
     getItemLayout: (_: unknown, index: number) => ({
       index,
       length: hourHeight,

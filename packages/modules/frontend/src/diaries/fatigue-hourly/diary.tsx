@@ -1,4 +1,3 @@
-import { boundClock } from '@ql/core/container';
 import { LocalDateTime } from '@ql/core/dates';
 import { isFinishedDiary } from '@ql/domain/diaries';
 import { useNavigation } from '@react-navigation/native';
@@ -11,6 +10,7 @@ import {
   ExpandableContainer,
   ScrollViewWithFade,
   StepPicker,
+  useClock,
   useLatestUnlessChosen,
   useToday,
 } from '../../widgets';
@@ -40,8 +40,10 @@ export function FatigueHourlyDiary({ diary, onPressFinishDiary }: DiaryViewProps
 
   const isFinished = isFinishedDiary(diary);
   const today = useToday();
+  const clock = useClock();
+  const findLatest = () => latestHalfDay(diary, LocalDateTime.now(clock)).toString();
   // As text, which stays the same for half a day.
-  const latest = latestHalfDay(diary, LocalDateTime.now(boundClock())).toString();
+  const latest = findLatest();
   const items = useMemo(
     () => halfDaysOf(diary, LocalDateTime.parse(latest), today),
     [diary, latest, today],
@@ -51,12 +53,13 @@ export function FatigueHourlyDiary({ diary, onPressFinishDiary }: DiaryViewProps
   const start = useMemo(() => LocalDateTime.parse(value), [value]);
   const stored = useMemo(() => levelsFrom(start, diary), [start, diary]);
   const { stroke, touch, end, isSaved, forget } = useStroke(diary.id, start);
+  // Not at noon: where somebody was about to mark 11 am there would be 11 pm.
   useLatestUnlessChosen(
-    start,
-    (now) => latestHalfDay(diary, now),
-    (next) => {
+    start.toLocalDate(),
+    (now) => latestHalfDay(diary, now).toLocalDate(),
+    () => {
       forget();
-      choose(next.toString());
+      choose(findLatest());
     },
   );
   const [startsWithKey] = useState(isFinished || diary.entries.length === 0);
