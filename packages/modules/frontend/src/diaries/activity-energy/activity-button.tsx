@@ -54,6 +54,7 @@ export function ActivityButton({
     <>
       <Label
         isEmphasised={!isMixed && (activity !== undefined || isFinished)}
+        adjustsFontSizeToFit
         numberOfLines={1}
         maxFontSizeMultiplier={1.3}
       >
