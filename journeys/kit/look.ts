@@ -17,8 +17,8 @@ export const outsideWindow = (part: Locator) =>
 /** Texts that end in the middle, or leave the box that frames them or the window. */
 export const cutTexts = (page: Page) =>
   page.evaluate(async () => {
-    // Until letters have found their size in a new window.
-    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+    // Until letters have found their size in a new window, also in rows that come later.
+    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 100)));
     // A line may end with a blank.
     const BLANK = 10;
     const isCut = (text: Element) => {
@@ -38,7 +38,9 @@ export const cutTexts = (page: Page) =>
       }
       return left < -1 || right > innerWidth + BLANK;
     };
-    return Array.from(document.querySelectorAll('#root div[dir="auto"]:not([inert] *)'))
+    // All that was done within an hour shares one line.
+    const others = '[inert] *, [data-testid="ActivityButtonPressable"] *';
+    return Array.from(document.querySelectorAll(`#root div[dir="auto"]:not(${others})`))
       .filter((text) => text.checkVisibility() && isCut(text))
       .map((text) => text.textContent);
   });

@@ -54,7 +54,6 @@ export function ActivityButton({
     <>
       <Label
         isEmphasised={!isMixed && (activity !== undefined || isFinished)}
-        adjustsFontSizeToFit
         numberOfLines={1}
         maxFontSizeMultiplier={1.3}
       >
