@@ -2,7 +2,15 @@ import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
 import { scheduleMedicine } from './kit/medicine';
-import { onThisPage, press, pressOnCard, setTimeOfDay, signIn, tapTwice } from './kit/patient';
+import {
+  onThisPage,
+  pagesRest,
+  press,
+  pressOnCard,
+  setTimeOfDay,
+  signIn,
+  tapTwice,
+} from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -61,39 +69,77 @@ test('whoever leaves the list open in the evening is asked for the next dose in 
   await picture(page, 'medicines-morning');
 });
 
-test('a reminder opens the list at its own dose, below those of five weeks', async () => {
+test.each([
+  ['two doses', ['08:15', '20:00']],
+  ['one dose', ['08:15']],
+])(
+  'a reminder opens the list at its own dose, below those of five weeks: %s a day',
+  async (_, times) => {
+    const { page } = await surroundings.openPhone();
+    await setTimeOfDay(page, surroundings.clinic, 12);
+    await signIn(page, surroundings.clinic, 'arthritis@example.org');
+    await scheduleMedicine(page, ...times);
+    await page.getByText('Daily, 0.5 taken at').waitFor();
+    // A new login would draw everything anew.
+    surroundings.clinic.account('arthritis@example.org').token.lifetimeInSeconds = 24 * 60 * 60;
+    await setTimeOfDay(page, surroundings.clinic, 35 * 24 + 7);
+    await page.getByText('You are due to take').first().waitFor({ state: 'attached' });
+    const onCard = page.getByRole('button', { name: 'Taken' });
+    expect(await onCard.count()).toBe(0);
+    await page.clock.runFor(76 * 60_000);
+    await onCard.waitFor({ state: 'attached' });
+    await page.getByRole('alert').getByText('at 08:15?').click();
+
+    const taken = page.getByRole('button', { name: /^Taken, 0.5 scheduled/ });
+    const inView = () =>
+      taken.evaluateAll((buttons) =>
+        buttons.flatMap((button) => {
+          const { top } = button.getBoundingClientRect();
+          return top > 0 && top < innerHeight ? button.ariaLabel : [];
+        }),
+      );
+    await expect.poll(inView).toEqual([expect.stringContaining('at 8:15 am')]);
+    await picture(page, 'medicine-reminded');
+    await taken.last().click();
+    const recorded = /^0.5 taken at 8:15\sam/;
+    await page.locator(':focus').getByText(recorded).waitFor();
+    await page.locator('[aria-live]').getByText(recorded).waitFor({ state: 'attached' });
+    expect(await inView()).toEqual([]);
+    const today = surroundings.clinic.clock.now().toISOString().slice(0, 10);
+    await expect
+      .poll(administrations)
+      .toMatchObject([{ whenAdministered: expect.stringContaining(today) }]);
+  },
+);
+
+test('while the list moves up a press counts nowhere, and half a second later it does', async () => {
   const { page } = await surroundings.openPhone();
   await setTimeOfDay(page, surroundings.clinic, 12);
   await signIn(page, surroundings.clinic, 'arthritis@example.org');
-  await scheduleMedicine(page, '08:15', '20:00');
-  await page.getByText('Daily, 0.5 taken at').waitFor();
-  // A new login would draw everything anew.
-  surroundings.clinic.account('arthritis@example.org').token.lifetimeInSeconds = 24 * 60 * 60;
-  await setTimeOfDay(page, surroundings.clinic, 35 * 24 + 7);
-  await page.getByText('You are due to take').first().waitFor({ state: 'attached' });
-  const onCard = page.getByRole('button', { name: 'Taken' });
-  expect(await onCard.count()).toBe(0);
-  await page.clock.runFor(76 * 60_000);
-  await onCard.waitFor({ state: 'attached' });
-  await page.getByRole('alert').getByText('at 08:15?').click();
+  await scheduleMedicine(page, '07:00', '08:00', '09:00', '10:00', '11:00');
+  await press(page, 'Taken');
+  await expect.poll(administrations).toHaveLength(1);
+  const [, id] = /"scheduleId":"(.*?)"/.exec(JSON.stringify(administrations())) ?? [];
+  await page.goto(`${page.url()}#/medication/schedule/${id}/pending-administrations`);
 
-  const taken = page.getByRole('button', { name: /^Taken, 0.5 scheduled/ });
-  const inView = () =>
-    taken.evaluateAll((buttons) =>
-      buttons.flatMap((button) => {
-        const { top } = button.getBoundingClientRect();
-        return top > 0 && top < innerHeight ? button.ariaLabel : [];
-      }),
-    );
-  await expect.poll(inView).toEqual([expect.stringContaining('at 8:15 am')]);
-  await picture(page, 'medicine-reminded');
-  await taken.last().click();
-  const recorded = /^0.5 taken at 8:15\sam/;
-  await page.locator(':focus').getByText(recorded).waitFor();
-  await page.locator('[aria-live]').getByText(recorded).waitFor({ state: 'attached' });
-  expect(await inView()).toEqual([]);
-  const today = surroundings.clinic.clock.now().toISOString().slice(0, 10);
-  await expect
-    .poll(administrations)
-    .toMatchObject([{ whenAdministered: expect.stringContaining(today) }]);
+  const taken = page.getByRole('button', { name: /^Taken, / });
+  const missed = page.getByRole('button', { name: /^Missed, / });
+  await taken.first().click();
+  // From the second answer on the list moves by a whole row.
+  await expect.poll(() => taken.count()).toBe(3);
+  await pagesRest(page);
+  const [first, second] = [await missed.nth(0).boundingBox(), await missed.nth(1).boundingBox()];
+  const pressIn = (place: typeof first) =>
+    page.mouse.click((place?.x ?? 0) + 50, (place?.y ?? 0) + 20);
+
+  await taken.first().click();
+  await page.waitForTimeout(300);
+  await pressIn(second);
+  await page.waitForTimeout(500);
+  expect(await taken.count()).toBe(2);
+  await taken.first().click();
+  await expect.poll(() => taken.count()).toBe(1);
+  await page.waitForTimeout(500);
+  await pressIn(first);
+  await expect.poll(() => taken.count()).toBe(0);
 });

@@ -122,3 +122,21 @@ test('in the morning the patient is greeted so, and what was recorded in the eve
   await page.getByRole('tab', { name: 'Today' }).click();
   await page.getByText(/^Good morning/).waitFor();
 });
+
+test('in the morning whoever had seen all cards begins at the first, and another card stays', async () => {
+  const username = 'basfi@example.org';
+  surroundings.clinic.account(username).token.lifetimeInSeconds = 3 * 24 * 60 * 60;
+  const page = await openInTheEvening(username);
+  const [previous, next] = ['Previous card', 'Next card'].map((name) =>
+    page.getByRole('button', { name }),
+  );
+  await next?.waitFor();
+  while (await next?.isVisible()) await press(page, 'Next card');
+  await spendNight(page);
+  await previous?.waitFor({ state: 'detached' });
+
+  await press(page, 'Next card');
+  await spendNight(page);
+  await page.waitForTimeout(500);
+  expect(await previous?.isVisible()).toBe(true);
+});

@@ -6,6 +6,7 @@ import {
   enterCredentials,
   goBack,
   letTimePass,
+  moveToOneOClock,
   onThisPage,
   press,
   pressOnCard,
@@ -21,14 +22,9 @@ const card = (page: Page, title: string) =>
 
 const previousArrow = (page: Page) => page.getByRole('button', { name: 'Previous card' });
 
-/** Where it is one o'clock now. */
 async function openPhoneAtOne() {
   const phone = await surroundings.openPhone();
-  const session = await phone.context.newCDPSession(phone.page);
-  const hoursBehind = ((new Date().getUTCHours() - 13 + 36) % 24) - 12;
-  const timezoneId = `Etc/GMT${hoursBehind < 0 ? '-' : '+'}${Math.abs(hoursBehind)}`;
-  await session.send('Emulation.setTimezoneOverride', { timezoneId });
-  await phone.page.reload();
+  await moveToOneOClock(phone.page);
   return phone;
 }
 

@@ -1,18 +1,19 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
-import { means } from './kit/means';
+import { centreOf, means } from './kit/means';
 import { scheduleMedicine } from './kit/medicine';
 import {
+  moveToOneOClock,
   onThisPage,
   pagesRest,
   press,
   pressOnCard,
-  setTimeOfDay,
   signIn,
   tapTwice,
 } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
+import { keepBusy, touchEach, touchTwice, type Point } from './kit/touch';
 
 const surroundings = surroundingsOfThisFile(undefined, 'smooth');
 
@@ -144,9 +145,10 @@ test.for([
   ['touch', '100%'],
   ['mouse', '200%'],
   ['touch', '200%'],
+  ['slowTouch', '100%'],
 ] as const)('by %s at %s text, a second tap lands on nothing else', async ([hand, size]) => {
   const { page, context } = await surroundings.openPhone();
-  await setTimeOfDay(page, surroundings.clinic, 12);
+  await moveToOneOClock(page);
   await signIn(page, surroundings.clinic, 'everything@example.org');
   await page.evaluate(
     (fontSize) => void (document.documentElement.style.fontSize = fontSize),
@@ -189,6 +191,77 @@ test('two presses are two presses where nothing changes under the finger', async
     await page.getByText(`2 swollen toes on your ${side.toLowerCase()} foot`).waitFor();
     await press(page, 'Done');
   }
+  for (const [side, ms] of [
+    ['Left', 0],
+    ['Right', 300],
+  ] as const) {
+    await press(page, `${side} hand, No swollen joints`);
+    await pagesRest(page);
+    const joints = page.getByRole('checkbox', { name: new RegExp(`^${side} (?:Wrist|Hand)`) });
+    const places: Point[] = [];
+    for (const joint of await joints.all()) places.push(await centreOf(joint));
+    await touchEach(page, places, 200, async () => {
+      for (const _ of places) await keepBusy(page, ms);
+    });
+    await page.getByText(`11 swollen joints on your ${side.toLowerCase()} hand`).waitFor();
+    await press(page, 'Done');
+  }
   await press(page, 'Next', means.mouse.pressTwice);
   await page.getByRole('img', { name: '3 of 4' }).waitFor();
+});
+
+test('a website opens once on a slow phone, and again by its key', async () => {
+  const { page, context } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, 'everything@example.org');
+  await page.goto(`${page.url()}#/user/media-consent/youtube/manage`);
+  let websites = 0;
+  context.on('page', (website) => {
+    websites++;
+    void website.close();
+  });
+  const link = page.getByRole('link', { name: 'YouTube T&Cs' });
+  await touchTwice(page, await centreOf(link), async () => {
+    await page.waitForTimeout(100);
+    await keepBusy(page, 500);
+  });
+  await page.waitForTimeout(500);
+  expect(websites).toBe(1);
+  await link.press('Enter');
+  await expect.poll(() => websites).toBe(2);
+});
+
+test('what came under the finger while a new screen was covered opens by the next press', async () => {
+  const { page } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, 'everything@example.org');
+  const myHealth = page.getByRole('tab', { name: 'My health' });
+  const tile = page.getByRole('button', { name: 'Measurements', exact: true });
+  await myHealth.click();
+  await pagesRest(page);
+  const place = await centreOf(tile);
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await pagesRest(page);
+  await myHealth.click();
+  await page.waitForTimeout(200);
+  await page.mouse.click(...place);
+  await page.waitForFunction(() => !document.querySelector('[data-testid="sheet"]'));
+  await page.mouse.click(...place);
+  await tile.waitFor({ state: 'hidden' });
+});
+
+test('a key that is held presses once, and nothing that has the focus by then', async () => {
+  const { page } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, 'everything@example.org');
+  await page.goto(`${page.url()}#/assessments/JOINT-ASSESSMENT/start`);
+  const hold = async (control: Locator, key: string) => {
+    await control.focus();
+    await page.keyboard.down(key);
+    await page.waitForTimeout(500);
+    // Again without a release: so a keyboard repeats it.
+    await page.keyboard.down(key);
+    await page.keyboard.up(key);
+  };
+  await hold(page.getByRole('checkbox', { name: 'Left Knee' }).and(onThisPage(page)), ' ');
+  await page.getByText('1 swollen joint', { exact: true }).and(onThisPage(page)).waitFor();
+  await hold(page.getByRole('button', { name: 'Left hand, No swollen joints' }), 'Enter');
+  await page.getByText('No swollen joints on your left hand').waitFor();
 });

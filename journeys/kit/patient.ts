@@ -58,6 +58,15 @@ export async function setTimeOfDay(page: Page, clinic: Clinic, hour: number) {
   await page.reload();
 }
 
+/** Where it is one o'clock now. A clock that is set would hide when a finger was down. */
+export async function moveToOneOClock(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  const hoursBehind = ((new Date().getUTCHours() - 13 + 36) % 24) - 12;
+  const timezoneId = `Etc/GMT${hoursBehind < 0 ? '-' : '+'}${Math.abs(hoursBehind)}`;
+  await session.send('Emulation.setTimezoneOverride', { timezoneId });
+  await page.reload();
+}
+
 /** In steps that are short enough for the clinic to answer in time; the page's clock is set. */
 export async function letTimePass(page: Page, clinic: Clinic) {
   await page.clock.runFor(5000);

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { pagesRest } from './patient';
 
-type Point = readonly [x: number, y: number];
+export type Point = readonly [x: number, y: number];
 
 const STEPS = 8;
 
@@ -40,22 +40,28 @@ export async function touch(page: Page, from: Point, to = from) {
   });
 }
 
-/** As a trembling hand does: the second touch waits for nothing that the first brings about. */
-export const touchTwice = (page: Page, at: Point) =>
-  withFinger(page, async (send) => {
-    const touchAfter = async (ms: number) => {
-      await setTimeout(ms);
-      await Promise.all([send('touchStart', at), send('touchEnd')]);
-    };
-    await Promise.all([touchAfter(0), touchAfter(150)]);
-  });
-
-/** On a slow phone the application draws and hears nothing for so long after each touch. */
+/** For so long the application draws and hears nothing. */
 export const keepBusy = (page: Page, ms: number) =>
   page.evaluate((duration) => {
-    const work = () => {
-      const end = performance.now() + duration;
-      while (performance.now() < end);
-    };
-    window.addEventListener('touchend', work, { capture: true });
+    const end = performance.now() + duration;
+    while (performance.now() < end);
   }, ms);
+
+/** Each touch waits for nothing that the one before brings about. */
+export const touchEach = (
+  page: Page,
+  places: readonly Point[],
+  pauseInMs: number,
+  meanwhile: () => Promise<unknown> = async () => {},
+) =>
+  withFinger(page, async (send) => {
+    const touches = places.map(async (at, place) => {
+      await setTimeout(20 + place * pauseInMs);
+      await Promise.all([send('touchStart', at), send('touchEnd')]);
+    });
+    await Promise.all([meanwhile(), ...touches]);
+  });
+
+/** As a trembling hand does. */
+export const touchTwice = (page: Page, at: Point, meanwhile?: () => Promise<unknown>) =>
+  touchEach(page, [at, at], 150, meanwhile);

@@ -17,6 +17,17 @@ const fits = (text: string, words: Words) =>
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
+/** What a phone finds under a finger that presses a control. */
+function innermost(control: View): View {
+  const inner = control.children.findLast(
+    (view) =>
+      view.name !== 'RCTRawText' &&
+      !roleOf(view) &&
+      !/none/.test(String(view.properties.pointerEvents)),
+  );
+  return inner && control.properties.pointerEvents !== 'box-only' ? innermost(inner) : control;
+}
+
 /** Somebody who finds things by what a screen reader says of them. */
 export class Patient {
   /** Of the finger, however long the application takes. */
@@ -100,10 +111,20 @@ export class Patient {
   readonly rest = () => pause(CALM_MS);
 
   /** As a trembling hand does: the second tap falls on the button that has come to lie there. */
-  async pressTwice(name: Words, below: Words) {
-    await this.tap(CALM_MS, name);
+  async pressTwice(name: Words, below: Words, role?: string) {
+    await this.tap(CALM_MS, name, role);
     await pause(1);
-    await this.tap(TREMBLING_MS, below);
+    await this.tap(TREMBLING_MS, below, role);
+  }
+
+  /** Too early for a new screen: what covers it for a moment takes the first tap. */
+  async pressEarly(name: Words) {
+    const isSheet = ({ properties }: View) => properties.nativeID === 'sheet';
+    const sheet = await this.wait('What covers the screen', () => this.search(isSheet));
+    this.time += CALM_MS;
+    this.touch(sheet);
+    await this.rest();
+    await this.tap(TREMBLING_MS, name);
   }
 
   /** Turns the pages of the list in front until one has this button. */
@@ -121,8 +142,9 @@ export class Patient {
     await this.press(name);
   }
 
-  private touch(view: View) {
-    const place = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
+  private touch(control: View) {
+    const view = innermost(control);
+    const place = { pageX: 20, pageY: 20, locationX: 20, locationY: 20 };
     const finger = { identifier: 0, target: view.tag, ...place };
     const timestamp = this.time;
     const tell = (event: string, touches: readonly object[]) => {

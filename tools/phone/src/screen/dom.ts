@@ -10,8 +10,12 @@ export function dom(screen: Screen): Behaviours {
   return {
     NativeDOMCxx: {
       ...measuring,
-      getBoundingClientRect: ({ tag }: View) =>
-        find((view) => view.tag === tag) ? [0, 0, WIDTH, HEIGHT] : [0, 0, 0, 0],
+      getBoundingClientRect({ tag }: View) {
+        const view = find((other) => other.tag === tag);
+        // What shrinks or goes can be told.
+        const { width = WIDTH, height = HEIGHT } = view?.properties ?? { width: 0, height: 0 };
+        return [0, 0, width, height];
+      },
       getParentNode: ({ tag }: View) =>
         find(({ children }) => children.some((child) => child.tag === tag))?.instance,
       getTagName: ({ name }: View) => name.replace(/^(?:RCT)?/, 'RN:'),

@@ -5,7 +5,6 @@ import {
   createAdministration,
   createMissedAdministration,
   schedulesOf,
-  todayBounds,
   type Administration,
   type PendingAdministration,
 } from '@ql/domain/medication';
@@ -39,7 +38,7 @@ export function* answerForDoses(dependencies: SagaDependencies) {
 
   function* refuseSecondRecord({ date, schedule }: PendingAdministration) {
     const known = readAdministrations(database, {
-      ...recordedFor({ earliest: date, latest: todayBounds(clock).latest }),
+      ...recordedFor(date),
       medicinalProduct: storedProduct(database, schedule.medicinalProduct),
       // The time zone behind it is that of the place where the dose was recorded.
       scheduledAt: { beginsWith: date.toString().slice(0, 'yyyy-MM-ddTHH:mm'.length) },

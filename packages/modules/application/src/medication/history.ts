@@ -36,11 +36,11 @@ export function* answerForHistory(dependencies: SagaDependencies) {
       );
       return recorded.length + pending.length >= wanted;
     };
+    let latest = history && startOf(since);
     while (since.isAfter(first) && !isEnough()) {
-      const latest = startOf(since);
       since = since.minusMonths(MONTHS_AT_ONCE);
-      const period = { earliest: startOf(since), latest };
-      const records = readAdministrations(database, recordedFor(period));
+      const records = readAdministrations(database, recordedFor(startOf(since), latest));
+      latest = startOf(since);
       known = withEntries(known, records, ({ id }) => id);
       read.push(...records);
       pending = due();

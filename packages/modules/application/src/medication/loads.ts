@@ -31,12 +31,12 @@ export function* answerLoads(dependencies: SagaDependencies) {
   yield* answer(medicationActions.loadUserMedication, 'latest', function* () {
     return readUserMedication(database, clock);
   });
-  yield* answer(medicationActions.loadAdministrations, 'latest', function* (period) {
-    return readAdministrations(database, recordedIn(period));
+  yield* answer(medicationActions.loadAdministrations, 'latest', function* ({ earliest, latest }) {
+    return readAdministrations(database, recordedIn(earliest, latest));
   });
 
   yield* answer(medicationActions.loadPendingAdministrations, 'latest', function* (period) {
-    const records = readAdministrations(database, recordedFor(period));
+    const records = readAdministrations(database, recordedFor(period.earliest));
     yield* put(medicationActions.loadAdministrations.success(records));
     const schedules = yield* call(loadUserMedication, dependencies);
     const medication = yield* select(medicationStateSelector);

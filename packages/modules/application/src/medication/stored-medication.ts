@@ -1,4 +1,4 @@
-import { Instant, LocalDate, type Clock } from '@ql/core/dates';
+import { Instant, LocalDate, type Clock, type ZonedDateTime } from '@ql/core/dates';
 import { IllegalStateError } from '@ql/core/errors';
 import { readable } from '@ql/core/reporting';
 import type { MedicationSchedule, MedicinalProduct, UserMedication } from '@ql/domain/medication';
@@ -12,7 +12,7 @@ import {
 } from '@ql/persistence/medication';
 import { random } from '@ql/platform/random';
 import { groupBy, mapBy } from '@ql/state/kit';
-import type { AdministrationRecord, TimeRange } from '@ql/state/medication';
+import type { AdministrationRecord } from '@ql/state/medication';
 
 /** Records link the product that is stored, so that there is one of each. */
 export function storedProduct(database: Database, { id }: MedicinalProduct) {
@@ -95,16 +95,19 @@ export function firstDay(
 type Wanted = Query<StoredMedicationAdministration & StoredMedicationMissedAdministration>['where'];
 
 /** For a query of the records that were made in this period. */
-export const recordedIn = ({ earliest, latest }: TimeRange): Wanted => ({
+export const recordedIn = (earliest: ZonedDateTime, latest?: ZonedDateTime): Wanted => ({
   recordedAt_asEpochMillisForQueries: {
     from: earliest.toInstant().toEpochMilli(),
-    before: latest.toInstant().toEpochMilli(),
+    before: latest?.toInstant().toEpochMilli(),
   },
 });
 
-/** Of doses in this period. An early answer, or one from the far east, is older than its day here. */
-export const recordedFor = ({ earliest, latest }: TimeRange): Wanted =>
-  recordedIn({ earliest: earliest.minusDays(2), latest });
+/**
+ * Of doses in this period. An early answer, or one from the far east, is older than its day here.
+ * Without an end it finds those too that a clock which was ahead has dated later than now.
+ */
+export const recordedFor = (earliest: ZonedDateTime, latest?: ZonedDateTime): Wanted =>
+  recordedIn(earliest.minusDays(2), latest);
 
 export const readAdministrations = (
   database: Database,

@@ -286,6 +286,22 @@ test('the history goes back step by step, over months without a dose, and no log
   expect([...medication().administrations.keys()]).toEqual([whole]);
 });
 
+test('a dose recorded while the clock was days ahead is in the history, and asked for no more', async () => {
+  startSchedule(-1);
+  const [dose] = medication().pendingAdministrations;
+  const today = Date.now();
+  vi.setSystemTime(now().plusDays(5).toInstant().toEpochMilli());
+  phone().dispatch(medicationActions.recordTakenAdministration.request(throwIfUndefined(dose)));
+  vi.setSystemTime(today);
+  await restart();
+
+  phone().dispatch(medicationActions.loadPendingAdministrations.request(todayBounds(boundClock())));
+  expect(medication().pendingAdministrations).toEqual([]);
+  await restart();
+  phone().dispatch(medicationActions.loadHistory.request(1));
+  expect(medication().administrations.size).toBe(1);
+});
+
 test('a dose taken as required brings its product into the list, under the last name', () => {
   const { id: medicationScheduleId, medicinalProduct } = startSchedule(-1);
   phone().dispatch(medicationActions.finishSchedule.request({ medicationScheduleId, ends: now() }));

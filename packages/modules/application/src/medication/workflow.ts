@@ -68,7 +68,7 @@ export function* medicationSaga(dependencies: SagaDependencies) {
     yield* call(loadUserMedication, dependencies);
     yield* put(
       medicationActions.loadAdministrations.success(
-        readAdministrations(database, recordedFor(todayBounds(clock))),
+        readAdministrations(database, recordedFor(todayBounds(clock).earliest)),
       ),
     );
   });

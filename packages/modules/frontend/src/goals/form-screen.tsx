@@ -22,6 +22,7 @@ import {
   ModalSafeAreaSpacer,
   PlaceholderButton,
   ScrollViewWithFade,
+  SheetAfterLoss,
   Stack,
   TextField,
   useRecord,
@@ -167,6 +168,7 @@ export function AddAmendGoalScreen({ navigation, route }: ScreenProps<'Goals_Add
             </CardText>
           </Stack>
           <ConfirmButton title={buttonTitle} onPress={() => void submit()} />
+          <SheetAfterLoss keys={rows.map(({ id }) => id)} />
         </Page>
         <ModalSafeAreaSpacer />
       </ScrollViewWithFade>

@@ -22,6 +22,7 @@ import {
   ContentSubHeader,
   defaultLayoutAnimation,
   ScrollViewWithFade,
+  SheetAfterLoss,
   useRequest,
 } from '../widgets';
 import { getCurrentUserMedication } from './events';
@@ -189,6 +190,7 @@ export function MedicationAddEditAdministrationScreen({
             <WeeklyStartField {...field} />
           )}
           <ConfirmButton title={submit} onPress={() => void press()} />
+          <SheetAfterLoss keys={form.times.map(String)} />
         </Page>
       </ScrollViewWithFade>
     </AboveKeyboard>

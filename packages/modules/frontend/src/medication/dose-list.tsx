@@ -11,7 +11,14 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { styled } from '../theme';
-import { BodyText, PageContents, SectionHeader, ScrollViewWithFade, useToday } from '../widgets';
+import {
+  BodyText,
+  PageContents,
+  SectionHeader,
+  ScrollViewWithFade,
+  SheetAfterLoss,
+  useToday,
+} from '../widgets';
 import { AdministrationItem } from './administration-item';
 import { groupByDay, keyOfAdministration, titleOfDay } from './events';
 import { useOpenedAtEnd } from './opened-at-end';
@@ -70,7 +77,7 @@ export function DoseList({ medication, reminderId, summary }: DoseListInputs) {
       }),
     [doses, place],
   );
-  const { view, end } = useOpenedAtEnd();
+  const { view, end } = useOpenedAtEnd(above.length > 0);
   const [drawnDays, setDrawnDays] = useState(DAYS_AT_ONCE);
 
   const { recorded, answers } = useRecordedDose(medication, doses);
@@ -100,7 +107,7 @@ export function DoseList({ medication, reminderId, summary }: DoseListInputs) {
     >
       {summary}
       {above.slice(-drawnDays).map(renderDay)}
-      <View {...(above.length > 0 && end)}>
+      <View {...end}>
         {recorded && <RecordedDose text={recorded} />}
         {below.map(renderDay)}
         {doses.length === 0 && (
@@ -111,6 +118,7 @@ export function DoseList({ medication, reminderId, summary }: DoseListInputs) {
           </PageContents>
         )}
       </View>
+      <SheetAfterLoss keys={doses.map(keyOfAdministration)} />
     </ScrollViewWithFade>
   );
 }

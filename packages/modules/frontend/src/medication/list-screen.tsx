@@ -6,7 +6,13 @@ import { useSelector } from 'react-redux';
 
 import { routing, type ScreenProps } from '../navigation';
 import { styled } from '../theme';
-import { listOptions, PanelHeader, PlaceholderButton, ScrollViewWithFade } from '../widgets';
+import {
+  listOptions,
+  PanelHeader,
+  PlaceholderButton,
+  ScrollViewWithFade,
+  SheetAfterLoss,
+} from '../widgets';
 import { useDoseAnswers } from './administration-item';
 import { getAllTodaysAdministrationEvents, getCurrentUserMedication } from './events';
 import { useFreshDoses } from './fresh-doses';
@@ -68,6 +74,7 @@ export function MedicationListScreen({ navigation, route }: Inputs) {
           }
         />
       </AddButtonBox>
+      <SheetAfterLoss keys={current.map(keyOf)} />
     </ScrollViewWithFade>
   );
 }

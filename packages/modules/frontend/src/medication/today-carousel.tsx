@@ -98,6 +98,7 @@ export function MedicationCarousel({
               />
             )
           }
+          isPressedAtRest
           visiblePercent={55}
           onPage={setPage}
         />

@@ -19,6 +19,7 @@ import {
   roomForFocusRing,
   ScrollView,
   ScrollViewWithFade,
+  SheetAfterLoss,
   TextField,
   WhiteNavButton,
   type TextInput,
@@ -207,6 +208,7 @@ export function ComposeMessageForm(inputs: ComposeMessageFormInputs) {
               </RightSide>
             </AdjacentButtonContainer>
           </View>
+          <SheetAfterLoss keys={draftAttachedFiles.map(({ pathToFile }) => pathToFile)} />
         </Form>
         <ModalSafeAreaSpacer />
       </ScrollViewWithFade>

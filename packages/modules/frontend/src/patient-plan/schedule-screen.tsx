@@ -24,6 +24,7 @@ import {
   ModalSafeAreaSpacer,
   Row,
   ScrollViewWithFade,
+  SheetAfterLoss,
   useRecord,
   useRequest,
   WhiteNavButton,
@@ -153,6 +154,7 @@ function ScheduleForm({ navigation, patientTask }: ScheduleFormInputs) {
             onPress={() => void finish(complete)}
           />
         </TaskButtons>
+        <SheetAfterLoss keys={panels.map(({ key }) => String(key))} />
       </Page>
       <ModalSafeAreaSpacer />
     </ScrollViewWithFade>

@@ -1,10 +1,16 @@
 import type { PatientPlan, PatientTask } from '@ql/domain/patient-plan';
+import {
+  completedGeneralPatientTaskSelector,
+  completedReadContentPatientTaskSelector,
+} from '@ql/state/patient-plan';
+import type { RootState } from '@ql/state/store';
 import { useState } from 'react';
 import { View } from 'react-native';
+import { shallowEqual, useSelector } from 'react-redux';
 
 import { IconArrowBulletDown, IconArrowBulletUp, IconWarning } from '../drawings';
 import { styled, useTheme } from '../theme';
-import { CentredText, defaultLayoutAnimation, ThemedPressable } from '../widgets';
+import { CentredText, defaultLayoutAnimation, SheetAfterLoss, ThemedPressable } from '../widgets';
 import { PlanHeading } from './care-plan-view';
 import { patientTaskLook, type PatientTaskInputs } from './registry';
 import { TaskPanel, TaskTitle } from './task-panel';
@@ -36,6 +42,16 @@ const summaryOf = (patientTask: PatientTask) => {
   return <SummaryItemComponent key={patientTask.id} patientTask={patientTask} />;
 };
 
+/** Those that aren't folded, with their buttons. */
+const openIds = (tasks: readonly PatientTask[]) => (state: RootState) =>
+  tasks
+    .map(({ id }) => id)
+    .filter(
+      (id) =>
+        !completedGeneralPatientTaskSelector(state, id) &&
+        !completedReadContentPatientTaskSelector(state, id),
+    );
+
 /** What the clinic asks the patient to do, and folded below it what it asked before. */
 export function PatientTaskList({ current, archived }: NonNullable<PatientPlan['patientTasks']>) {
   const { text } = useTheme();
@@ -58,6 +74,7 @@ export function PatientTaskList({ current, archived }: NonNullable<PatientPlan['
         </Toggle>
       )}
       {!isFolded && archived.map(summaryOf)}
+      <SheetAfterLoss keys={useSelector(openIds(current), shallowEqual)} />
     </Tasks>
   );
 }

@@ -15,7 +15,7 @@ import { useDispatch } from 'react-redux';
 
 import { useIsInView, type ScreenProps } from '../navigation';
 import { useTheme } from '../theme';
-import { defaultLayoutAnimation, ScrollView, useToday } from '../widgets';
+import { defaultLayoutAnimation, ScrollView, SheetAfterLoss, useToday } from '../widgets';
 import { Reveal, useRevealing } from '../widgets/reveal';
 import { Arrow } from './arrow';
 import { ProgrammeDescription } from './description';
@@ -122,6 +122,7 @@ function ActiveProgramme({ navigation, programme: latest }: ActiveProgrammeInput
           ) : (
             <ProgrammeDone plan={plan} />
           )}
+          <SheetAfterLoss keys={next ? [next.task.id] : []} />
         </Reveal>
       </ScrollView>
     </View>

@@ -1,12 +1,20 @@
 import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import { device } from '@ql/platform/device';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { idle } from '@ql/platform/idle';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useArrival } from '../navigation';
 import { useTheme } from '../theme';
-import { PageArrows, PagedList, type PagedListHandle } from '../widgets';
+import {
+  PageArrows,
+  PagedList,
+  SheetAfterLoss,
+  useLatestUnlessChosen,
+  useToday,
+  type PagedListHandle,
+} from '../widgets';
 import { TodayCardItem } from './card-item';
 import { todayCardKey, type TodayCardModel } from './cards';
 import { shownTodayCardsSelector } from './closing-cards';
@@ -36,6 +44,20 @@ export function TodayCarousel() {
 
   useArrival(() => void dispatch(todayCardActions.carouselViewed()));
 
+  const [seen, setSeen] = useState({ day: useToday(), isNew: false });
+  useLatestUnlessChosen(
+    seen.day,
+    (now) => now.toLocalDate(),
+    (day) => setSeen({ day, isNew: true }),
+  );
+  const begin = useEffectEvent(() => {
+    if (page === cards.length - 1) list.current?.scrollToPage(0);
+  });
+  useEffect(() => {
+    // Until the cards of the new day are there.
+    if (seen.isNew) void idle().then(() => begin());
+  }, [seen]);
+
   return (
     <View>
       <PagedList
@@ -43,11 +65,13 @@ export function TodayCarousel() {
         items={cards}
         keyOf={keyOf}
         renderItem={(card) => <TodayCardItem card={card} />}
+        isPressedAtRest
         visiblePercent={55}
         onPage={setPage}
         inset={device.isIOS ? spacing.default * scale : 0}
       />
       <PageArrows noun="card" page={page} count={cards.length} onMove={move} />
+      <SheetAfterLoss keys={cards.map(keyOf)} />
     </View>
   );
 }

@@ -10,6 +10,7 @@ export const paging = {
 };
 
 const style = {
+  position: 'relative',
   display: 'flex',
   flexDirection: 'column',
   outline: 'none',

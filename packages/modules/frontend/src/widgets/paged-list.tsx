@@ -7,6 +7,7 @@ import {
   useImperativeHandle,
   useLayoutEffect,
   useRef,
+  useState,
   type ReactNode,
   type Ref,
 } from 'react';
@@ -14,6 +15,7 @@ import { FlatList, useWindowDimensions, type View } from 'react-native';
 
 import { useCurrentPage } from './current-page';
 import { moveFocus, Page, paging } from './page';
+import { Cover } from './sheet';
 
 const IsCurrentPage = createContext(true);
 
@@ -66,6 +68,8 @@ interface PagedListInputs<Item> {
   /** Called with each new page, and with the first one at the start. */
   readonly onPage: (index: number) => void;
   readonly scrollEnabled?: boolean;
+  /** Whether pages take presses only once they have arrived, or stand still. */
+  readonly isPressedAtRest?: boolean;
   /** Room at both sides, where the edges of the neighbours show. */
   readonly inset?: number;
 }
@@ -79,6 +83,7 @@ export function PagedList<Item>({
   visiblePercent,
   onPage,
   scrollEnabled = true,
+  isPressedAtRest = false,
   inset = 0,
 }: PagedListInputs<Item>) {
   const width = useWindowDimensions().width - 2 * inset;
@@ -86,8 +91,11 @@ export function PagedList<Item>({
   const keys = items.map(keyOf);
   const scroll = (index: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: index * width, animated });
-  const { current, leaveFor, follow } = useCurrentPage(keys, visiblePercent, (index) =>
-    scroll(index, false),
+  const [isMoving, setMoving] = useState(false);
+  const { current, stops, leaveFor, follow } = useCurrentPage(
+    keys,
+    visiblePercent,
+    (moves) => isPressedAtRest && setMoving(moves),
   );
 
   const tell = useEffectEvent(onPage);
@@ -101,7 +109,7 @@ export function PagedList<Item>({
 
   const stay = useEffectEvent(() => scroll(current, false));
   const order = keys.join();
-  useLayoutEffect(() => stay(), [width, order]);
+  useLayoutEffect(() => stay(), [width, order, stops]);
 
   return (
     <FlatList
@@ -116,6 +124,7 @@ export function PagedList<Item>({
         <IsCurrentPage value={index === current}>
           <Page width={width} isCurrent={index === current}>
             {renderItem(item, index)}
+            {isMoving && <Cover />}
           </Page>
         </IsCurrentPage>
       )}

@@ -10,7 +10,7 @@ import {
 
 import { useTheme } from '../theme/styled';
 import { keyboardPress } from './keyboard-press';
-import { useSteadyPress } from './second-press';
+import { isAnswer, useSteadyPress } from './second-press';
 import { TouchMargin } from './touch-margin';
 
 export interface ThemedPressableProps extends Pick<
@@ -59,6 +59,8 @@ export const ThemedPressable = memo(function ThemedPressable({
       {...keyboardPress}
       {...inputs}
       onPress={onPress}
+      // A mark goes or shrinks with its answer: that must not look like a control that has gone.
+      pointerEvents={Platform.OS !== 'web' && isAnswer(inputs.role) ? 'box-only' : undefined}
       android_ripple={{
         color: rippleColor ?? pressable.rippleColor,
         radius: rippleRadius,

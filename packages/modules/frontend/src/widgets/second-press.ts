@@ -2,7 +2,7 @@ import { SECOND_TAP_MS } from '@ql/platform/second-tap';
 import { useRef } from 'react';
 import type { PressableProps, Role, TextProps } from 'react-native';
 
-const steady: readonly (Role | undefined)[] = ['checkbox', 'radio'];
+export const isAnswer = (role: Role | undefined) => role === 'checkbox' || role === 'radio';
 
 /** The second tap of a trembling hand takes no answer back. */
 export function useSteadyPress(
@@ -10,10 +10,12 @@ export function useSteadyPress(
   onPress: PressableProps['onPress'],
 ): TextProps['onPress'] {
   const latest = useRef(-Infinity);
-  if (!onPress || !steady.includes(role)) return onPress ?? undefined;
+  if (!onPress || !isAnswer(role)) return onPress ?? undefined;
   return (event) => {
-    const isSecond = event.timeStamp - latest.current < SECOND_TAP_MS;
-    latest.current = event.timeStamp;
+    // Of a phone, the event around it tells when it was heard, which may be late.
+    const time = event.nativeEvent.timestamp || event.timeStamp;
+    const isSecond = Math.abs(time - latest.current) < SECOND_TAP_MS;
+    latest.current = time;
     if (!isSecond) onPress(event);
   };
 }

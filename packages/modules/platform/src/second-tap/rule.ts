@@ -1,6 +1,9 @@
 /** The second tap of a trembling hand comes in less. */
 export const SECOND_TAP_MS = 400;
 
+/** Nobody means a press on a sheet that covers something for a moment: the next one is the first. */
+export const isOnSheet = ({ id }: { readonly id: string }) => id === 'sheet';
+
 interface Press<Control> {
   readonly time: number;
   readonly x: number;

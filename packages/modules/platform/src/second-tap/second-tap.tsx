@@ -6,7 +6,8 @@ import {
 } from 'react-native';
 
 import { followsAnswer } from './answers';
-import { secondTapRule } from './rule';
+import { noteFinger } from './openings';
+import { isOnSheet, secondTapRule } from './rule';
 import type { SecondTapGuardInputs } from './types';
 
 /** The screen or modal on which an element lies. */
@@ -33,7 +34,8 @@ const { isSecondTap, forget } = secondTapRule<Touched>(({ control, x, y }, press
 const swallows = ({ nativeEvent, target: element }: GestureResponderEvent) => {
   const { timestamp: time, pageX: x, pageY: y } = nativeEvent;
   const control = { element, distance: distanceFrom(element, x, y) };
-  return followsAnswer() || isSecondTap({ time, x, y, control });
+  noteFinger(time);
+  return followsAnswer() || (!isOnSheet(element) && isSecondTap({ time, x, y, control }));
 };
 
 /** Asked before everything in it, modals included, but not for what phones draw and press themselves. */
