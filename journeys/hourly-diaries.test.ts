@@ -51,8 +51,9 @@ test('a patient fills hours and quarters with energy, sees them by week, and the
   const noon = await placeOf(12);
   await pagesRest(page);
   await page.mouse.move(200, 400);
-  await page.mouse.wheel(0, 100);
-  await expect.poll(() => placeOf(12)).toBe(noon - 100);
+  // Whole in view: a click would bring the rest of it there.
+  await page.mouse.wheel(0, 150);
+  await expect.poll(() => placeOf(12)).toBe(noon - 150);
   await staysFor(12, '12 pm, show 15 min intervals');
   await staysFor(12, '12 pm, show whole hours');
   await staysFor(9, '9 am, show 15 min intervals');

@@ -1,7 +1,7 @@
 import { COMMON_TYPES, Container, setGlobalContainer } from '@ql/core/container';
 import { Clock, ZoneId } from '@ql/core/dates';
 import type { ChartYAxis } from '@ql/domain/charts';
-import { assessmentActions } from '@ql/state/assessments';
+import { assessmentActions, completedAssessmentRecords } from '@ql/state/assessments';
 import type { AvailableChart } from '@ql/state/charts';
 import { quietly } from '@ql/state/kit';
 import { measurementRecords } from '@ql/state/measurements';
@@ -118,10 +118,16 @@ test.each([
   ['what is shown already stays', [80], [7], ['Weight', true]],
 ])('%s once all results are read', (_, weights, earlier, view) => {
   const scores: number[] = [];
-  const { viewed, readAll } = show([chartOf('FIQL', scores), chartOf('Weight', weights)]);
+  const fiql = { ...chartOf('FIQL', scores), records: completedAssessmentRecords };
+  const { viewed, readAll } = show([fiql, chartOf('Weight', weights)]);
   const isEmpty = () => !!screen.queryByText('Looking a bit empty at the moment?');
   expect(isEmpty()).toBe(false);
   scores.push(...earlier);
   readAll();
   expect([isEmpty(), viewed]).toEqual([earlier.length === 0, [view]]);
+});
+
+test('whoever has no chart of questionnaires waits for no results: the build may lack them', () => {
+  show([chartOf('Weight', [])]);
+  screen.getByText('Looking a bit empty at the moment?');
 });

@@ -58,7 +58,9 @@ export function MyCharts({ charts, request, onView, onClose }: MyChartsInputs) {
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [chosenId, setChosenId] = useState(request?.initialChartId);
   // The latest results of a questionnaire may have no score.
-  const isReading = useReading(completedAssessmentRecords);
+  const areResultsToCome = useReading(completedAssessmentRecords);
+  const isReading =
+    areResultsToCome && charts.some(({ records }) => records === completedAssessmentRecords);
   const filled = useMadeFrom([charts, isReading], () =>
     charts.filter((chart) => chart.hasPoints()),
   );

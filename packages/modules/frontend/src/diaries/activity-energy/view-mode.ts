@@ -68,6 +68,8 @@ export function useViewMode() {
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       offset.current = nativeEvent.contentOffset.y;
     },
+    // Each movement.
+    scrollEventThrottle: 1,
     onContentSizeChange() {
       if (nextOffset.current === undefined) return;
       ref.current?.scrollToOffset({ offset: nextOffset.current, animated: false });
