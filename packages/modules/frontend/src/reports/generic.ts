@@ -37,13 +37,13 @@ const style = markup`
 }
 `;
 
-/** No word of a heading or of a choice is broken. */
+/** No word of a heading or of a choice is broken, and hardly one that is typed. */
 const widths: Partial<Record<QuestionKind, number>> = {
-  plainText: 8,
-  multipleChoice: 7,
-  manyChoices: 7,
+  plainText: 15,
+  multipleChoice: 10,
+  manyChoices: 10,
 };
-const WIDTH_OF_NUMBERS = 6;
+const WIDTH_OF_NUMBERS = 9;
 
 const columnsOf = ({ entryTypes }: DiaryType) =>
   entryTypes.flatMap((type) => {

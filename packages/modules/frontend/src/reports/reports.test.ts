@@ -49,6 +49,16 @@ test('every day is there in its order, with its entries as they were added', () 
   ]);
 });
 
+test('the widest table leaves a note room for words such as "uncomfortable"', () => {
+  const entries = [entry(glucose, '2024-03-18T09:05', { Notes: 'Uncomfortable' })];
+  const page = genericReport(diary(diabetesDiary, '2024-03-18', entries), clock, user);
+  const headings = new DOMParser().parseFromString(page, 'text/html').querySelectorAll('th');
+  const widths = Array.from(headings, ({ colSpan }) => colSpan).slice(1);
+  const all = widths.reduce((sum, width) => sum + width, 0);
+  // Of 500 points beside the time.
+  expect(((widths.at(-1) ?? 0) / all) * 500).toBeGreaterThan(105);
+});
+
 test('choices are listed, and a scale has its words', () => {
   const activities = getQuestionFromQuestions(fatigue.questions, 'Activities');
   const chosen = activities.kind === 'manyChoices' ? activities.choices.slice(4, 6) : [];
