@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { picture } from './kit/look';
@@ -69,6 +70,22 @@ test('whoever leaves the list open in the evening is asked for the next dose in 
   await picture(page, 'medicines-morning');
 });
 
+/** Where the first dose in view stands, from one drawing to the next. */
+const watchFirstDose = (page: Page) =>
+  page.evaluateHandle(() => {
+    const places = new Set<number>();
+    const look = () => {
+      const [place] = Array.from(document.querySelectorAll('[aria-label^="Taken, "]'))
+        .filter((button) => button.checkVisibility({ opacityProperty: true }))
+        .map((button) => button.getBoundingClientRect().top)
+        .filter((top) => top > 0 && top < innerHeight);
+      if (place !== undefined) places.add(place);
+      requestAnimationFrame(look);
+    };
+    look();
+    return places;
+  });
+
 test.each([
   ['two doses', ['08:15', '20:00']],
   ['one dose', ['08:15']],
@@ -88,6 +105,7 @@ test.each([
     expect(await onCard.count()).toBe(0);
     await page.clock.runFor(76 * 60_000);
     await onCard.waitFor({ state: 'attached' });
+    const places = await watchFirstDose(page);
     await page.getByRole('alert').getByText('at 08:15?').click();
 
     const taken = page.getByRole('button', { name: /^Taken, 0.5 scheduled/ });
@@ -99,6 +117,8 @@ test.each([
         }),
       );
     await expect.poll(inView).toEqual([expect.stringContaining('at 8:15 am')]);
+    // A press on a slow phone comes late: nothing may have moved since it was seen.
+    await expect.poll(() => places.evaluate(({ size }) => size)).toBe(1);
     await picture(page, 'medicine-reminded');
     await taken.last().click();
     const recorded = /^0.5 taken at 8:15\sam/;

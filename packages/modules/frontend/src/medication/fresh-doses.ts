@@ -3,7 +3,7 @@ import { canRecordTakenOrMissedAdministration, whenRecordable } from '@ql/domain
 import { appState } from '@ql/platform/app-state';
 import { pendingAdministrationsSelector } from '@ql/state/medication';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Action } from 'redux';
 
@@ -17,7 +17,8 @@ export function useFreshDoses(load: () => Action) {
   const pending = useSelector(pendingAdministrationsSelector);
   const refresh = useEffectEvent(() => void dispatch(load()));
 
-  useEffect(() => {
+  // Before anything is drawn: what came later would move a dose away from under the finger.
+  useLayoutEffect(() => {
     if (!isInView) return undefined;
     refresh();
     return appState.onChange((isInFront) => {
