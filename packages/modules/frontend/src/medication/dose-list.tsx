@@ -16,7 +16,7 @@ import {
   PageContents,
   SectionHeader,
   ScrollViewWithFade,
-  SheetAfterLoss,
+  Sheet,
   useToday,
 } from '../widgets';
 import { AdministrationItem } from './administration-item';
@@ -118,7 +118,8 @@ export function DoseList({ medication, reminderId, summary }: DoseListInputs) {
           </PageContents>
         )}
       </View>
-      <SheetAfterLoss keys={doses.map(keyOfAdministration)} />
+      {/* A dose that has become due moves the others, too. */}
+      <Sheet key={doses.map(keyOfAdministration).join()} />
     </ScrollViewWithFade>
   );
 }
