@@ -100,8 +100,8 @@ export function RedownloadButton() {
       title="try again"
       Icon={IconDownload}
       onPress={() => dispatch(contentActions.redownloadFailedPackages())}
-      style={{ width: 100, height: 100, minWidth: 0 }}
-      contentContainerStyle={{ flexDirection: 'column', paddingHorizontal: 0 }}
+      style={{ width: 100, minWidth: 0 }}
+      contentContainerStyle={{ flexDirection: 'column', height: 98, paddingHorizontal: 0 }}
     />
   );
 }

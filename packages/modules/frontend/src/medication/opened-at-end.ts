@@ -32,7 +32,8 @@ export function useOpenedAtEnd(hasOthersAbove: boolean) {
 
   const stay = (known?: { readonly content: number } | { readonly end: number }) => {
     const { content, end, isLeft } = Object.assign(place.current, known);
-    if (!hasOthersAbove || isLeft || minHeight === 0 || end < minHeight) return;
+    // Phones round each edge to whole pixels: what should be as high as the view may be a little lower.
+    if (!hasOthersAbove || isLeft || minHeight === 0 || end < minHeight - 1) return;
     place.current.y = content - end;
     ref.current?.scrollTo({ y: place.current.y, animated: false });
     showIn(SETTLED_MS);

@@ -56,15 +56,15 @@ const titleScaling = {
 /** Whether a button shares its row: then it is as high as the other one. */
 const IsBeside = createContext(false);
 
+const MIN_HEIGHT = 45;
+
 const Box = styled(View, {
-  minHeight: 45,
   maxWidth: '100%',
   alignSelf: 'center',
   overflow: 'hidden',
 });
 
 const Content = styled(View, {
-  flexGrow: 1,
   flexDirection: 'row',
   alignItems: 'center',
   justifyContent: 'center',
@@ -96,6 +96,10 @@ export function ThemedButton({
   const ownColor = StyleSheet.flatten(textStyle)?.color;
   const color = disabled ? look.disabledColor : look.color;
   const isDark = look.color === text.invertedDefaultColor;
+  const borderWidth = look.borderWidth || 1;
+  // On phones a column that may grow takes all the room there is, unless something else sets its height.
+  const isStretched = isBeside || StyleSheet.flatten(style)?.alignSelf === 'stretch';
+  const filling = isStretched && { flexGrow: 1 };
 
   return (
     <Box
@@ -104,7 +108,7 @@ export function ThemedButton({
         isBeside && { flexGrow: 1 },
         {
           borderRadius: look.borderRadius,
-          borderWidth: look.borderWidth || 1,
+          borderWidth,
           borderStyle: look.borderStyle,
           borderColor: disabled ? look.disabledBorderColor : look.borderColor,
           backgroundColor: disabled ? look.disabledBackgroundColor : look.backgroundColor,
@@ -117,11 +121,13 @@ export function ThemedButton({
         {...inputs}
         disabled={disabled || isProcessing}
         borderless
-        style={{ flexGrow: 1, borderRadius: look.borderRadius }}
+        style={[filling, { borderRadius: look.borderRadius }]}
       >
         <Content
           style={[
+            filling,
             {
+              minHeight: MIN_HEIGHT - 2 * borderWidth,
               paddingVertical: spacing.smaller,
               paddingHorizontal: fullwidth ? spacing.small : spacing.larger,
               gap: spacing.small,
