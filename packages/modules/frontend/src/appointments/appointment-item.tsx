@@ -42,7 +42,7 @@ const Box = styled(
 );
 
 // No word of it is broken in large text.
-const Lines = styled(View, { flexGrow: 1, flexShrink: 1 }, () => ({
+const Lines = styled(View, { flexGrow: 1, maxWidth: '100%' }, () => ({
   flexBasis: 90 * device.fontScale(),
 }));
 

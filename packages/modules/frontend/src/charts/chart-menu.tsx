@@ -27,7 +27,7 @@ const Header = styled(
   (_, { primitives }) => ({ columnGap: primitives.spacing.default }),
 );
 
-const Title = styled(Text, { flexGrow: 1, flexShrink: 1 }, (_, { chartTheme, primitives }) => ({
+const Title = styled(Text, { flexGrow: 1, maxWidth: '100%' }, (_, { chartTheme, primitives }) => ({
   ...primitives.font.size.large,
   ...primitives.font.weight.bold,
   flexBasis: 150 * device.fontScale(),

@@ -65,7 +65,7 @@ const Row = styled(
   (_, { primitives }) => ({ padding: primitives.spacing.larger, rowGap: primitives.spacing.small }),
 );
 
-const Words = styled(View, { flexGrow: 1, flexShrink: 1 }, (_, { primitives }) => ({
+const Words = styled(View, { flexGrow: 1, maxWidth: '100%' }, (_, { primitives }) => ({
   flexBasis: 100 * device.fontScale(),
   paddingRight: primitives.spacing.default,
 }));

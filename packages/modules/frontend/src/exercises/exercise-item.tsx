@@ -30,7 +30,7 @@ const Content = styled(
   (_, { primitives: { spacing } }) => ({ gap: spacing.default, padding: spacing.default }),
 );
 
-const Words = styled(View, { flexGrow: 1, flexShrink: 1 }, (_, { primitives: { spacing } }) => ({
+const Words = styled(View, { flexGrow: 1, maxWidth: '100%' }, (_, { primitives: { spacing } }) => ({
   flexBasis: 110 * device.fontScale(),
   gap: spacing.smaller,
 }));

@@ -19,7 +19,7 @@ const About = styled(
   }),
 );
 
-const Description = styled(Text, { flexGrow: 1, flexShrink: 1 }, (_, { text, primitives }) => ({
+const Description = styled(Text, { flexGrow: 1, maxWidth: '100%' }, (_, { text, primitives }) => ({
   ...primitives.font.size.default,
   flexBasis: 160 * device.fontScale(),
   color: text.defaultColor,

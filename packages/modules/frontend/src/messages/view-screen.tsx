@@ -44,7 +44,7 @@ const Heading = styled(
   }),
 );
 
-const HeadingTexts = styled(View, { flexGrow: 1, flexShrink: 1 }, () => ({
+const HeadingTexts = styled(View, { flexGrow: 1, maxWidth: '100%' }, () => ({
   flexBasis: 125 * device.fontScale(),
 }));
 

@@ -91,7 +91,7 @@ export function DischargedNotice({ allowDismissal }: { allowDismissal: boolean }
     <Bar role="region" aria-label="Discharged notice">
       <Row accessibilityHint="Toggle expanded" aria-expanded={isExpanded} onPress={toggle}>
         <IconInfo width={28} height={28} fill={color} />
-        <NoticeText style={{ flexGrow: 1, flexShrink: 1, flexBasis: 100 * device.fontScale() }}>
+        <NoticeText style={{ flexGrow: 1, maxWidth: '100%', flexBasis: 100 * device.fontScale() }}>
           <Bold>You have been discharged</Bold>
         </NoticeText>
         <Toggle>

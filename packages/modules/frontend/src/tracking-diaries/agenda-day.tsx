@@ -38,7 +38,7 @@ const DayNumber = styled(Text, {}, (_, { primitives: { font } }) => ({
 const DayName = styled(Text, {}, (_, { primitives }) => primitives.font.size.small);
 
 /** For the screen readers of browsers, which pass over the label of a plain box. */
-const SpokenDate = styled(Text, { position: 'absolute', fontSize: 1, opacity: 0 });
+const SpokenDate = styled(Text, { position: 'absolute', fontSize: 1, color: 'transparent' });
 
 const Items = styled(View, { flexGrow: 1, flexShrink: 1, justifyContent: 'center' }, () => ({
   flexBasis: hasLargeText() ? 'auto' : 0,

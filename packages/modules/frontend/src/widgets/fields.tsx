@@ -47,7 +47,7 @@ const TextFieldContainer = styled(
 const StyledTextInput = styled(
   TextInput,
   // The box around it shows the focus: a browser's own ring would be cut off.
-  { flex: 1, textAlignVertical: 'top', outlineStyle: 'solid', outlineWidth: 0 },
+  { flexGrow: 1, flexShrink: 1, textAlignVertical: 'top', outlineStyle: 'solid', outlineWidth: 0 },
   ({ hasError }: ErrorState, { textField, primitives }) => ({
     fontSize: textField.fontSize.fontSize,
     padding: primitives.spacing.small,

@@ -2,6 +2,9 @@ import { getCalendars, listEvents, type ExpoCalendar } from 'expo-calendar';
 
 import type { Calendar, CalendarEvent } from './types';
 
+const POLL_IN_MS = 200;
+const POLLS = 10;
+
 const countEvents = async (calendars: ExpoCalendar[], { start, end }: CalendarEvent) =>
   (await listEvents(calendars, start, end)).length;
 
@@ -14,8 +17,14 @@ export const calendar: Calendar = {
 
     const { start, end, ...details } = event;
     const before = await countEvents(own, event);
-    await target.addEventWithForm({ ...details, startDate: start, endDate: end });
-    // Android doesn't tell what became of its form.
-    return (await countEvents(own, event)) > before;
+    const form = { ...details, startDate: start, endDate: end };
+    // In a task of its own the form would answer as soon as it opens.
+    await target.addEventWithForm({ ...form, startNewActivityTask: false });
+    // Android doesn't tell what became of it, and some calendars store a moment later.
+    for (let poll = 0; poll < POLLS; poll++) {
+      if ((await countEvents(own, event)) > before) return true;
+      await new Promise((resolve) => setTimeout(resolve, POLL_IN_MS));
+    }
+    return false;
   },
 };

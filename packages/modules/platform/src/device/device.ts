@@ -26,7 +26,8 @@ export const device: Device = {
   bundleId: Application.applicationId ?? '',
   applicationName: Application.applicationName ?? '',
   readableVersion: `${Application.nativeApplicationVersion}.${Application.nativeBuildVersion}`,
-  systemName: ExpoDevice.osName ?? '',
+  // Many Android phones tell the fingerprint of their build.
+  systemName: isIOS ? (ExpoDevice.osName ?? '') : 'Android',
   systemVersion: ExpoDevice.osVersion ?? '',
   brand: ExpoDevice.brand ?? '',
   manufacturer: ExpoDevice.manufacturer ?? undefined,

@@ -1,8 +1,18 @@
 import WheelPicker from '@quidone/react-native-wheel-picker';
 import { useMemo, useState } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 
+import { device } from '../device';
 import { numbersOf, type NumberRollerInputs } from './types';
+
+/** Phones enlarge the height of a line, too: that would push the digits out of their row. */
+const rowOf =
+  (fontSize: number, lineHeight: number) =>
+  ({ item }: { item: { readonly value: number } }) => (
+    <Text allowFontScaling={false} style={{ fontSize, lineHeight, textAlign: 'center' }}>
+      {item.value}
+    </Text>
+  );
 
 export function NumberRoller(inputs: NumberRollerInputs) {
   const { minimum, maximum, initialValue, onValueChange, accessibilityLabel } = inputs;
@@ -11,6 +21,9 @@ export function NumberRoller(inputs: NumberRollerInputs) {
     () => numbersOf({ minimum, maximum }).map((number) => ({ value: number })),
     [minimum, maximum],
   );
+  const fontSize = 20 * device.fontScale();
+  const rowHeight = Math.max(48, 1.25 * fontSize);
+  const renderItem = useMemo(() => rowOf(fontSize, rowHeight), [fontSize, rowHeight]);
 
   const change = (changed: number) => {
     if (changed < minimum || changed > maximum) return;
@@ -30,9 +43,13 @@ export function NumberRoller(inputs: NumberRollerInputs) {
       }
     >
       <WheelPicker
+        // A wheel whose rows grow would stand at another number than it tells.
+        key={rowHeight}
         data={items}
         value={value}
-        width={80}
+        width={Math.max(80, 2.25 * fontSize)}
+        itemHeight={rowHeight}
+        renderItem={renderItem}
         onValueChanged={({ item }) => change(item.value)}
       />
     </View>

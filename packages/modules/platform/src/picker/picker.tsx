@@ -5,7 +5,8 @@ import { noteAnswer } from '../second-tap/answers';
 import { entriesOf, type PickerComponent } from './types';
 
 const styles = StyleSheet.create({
-  overFace: { position: 'absolute', inset: 0, height: '100%', opacity: 0 },
+  // Nobody sees it, and yet the screen reader finds it: it passes over what has no opacity.
+  overFace: { position: 'absolute', inset: 0, height: '100%', opacity: 0.02 },
 });
 
 export const Picker: PickerComponent = (inputs) => {

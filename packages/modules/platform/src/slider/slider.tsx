@@ -6,8 +6,10 @@ import { layoutOf, SLIDER_THICKNESS } from './layout';
 import { useSlides } from './slides';
 import type { SliderInputs } from './types';
 
+const isAndroid = Platform.OS === 'android';
+
 // On Android the thumb stands out at both ends of its way.
-const OVERHANG = Platform.OS === 'android' ? 47 : 0;
+const OVERHANG = isAndroid ? 47 : 0;
 
 /** How many steps a screen reader goes. */
 const stepsOf: Readonly<Record<string, number>> = { increment: 1, decrement: -1, activate: 0 };
@@ -51,7 +53,8 @@ export function Slider(inputs: SliderInputs) {
         thumbSize={SLIDER_THICKNESS}
         minimumTrackTintColor="transparent"
         maximumTrackTintColor="transparent"
-        style={track}
+        // Android measures it without its thumb, and touches end there: in a row it fills its box.
+        style={[track, isAndroid && { flexDirection: 'row' }]}
         onSlidingStart={slides.start}
         onValueChange={slides.change}
         onSlidingComplete={slides.complete}
