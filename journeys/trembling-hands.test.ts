@@ -230,6 +230,22 @@ test('a website opens once on a slow phone, and again by its key', async () => {
   await expect.poll(() => websites).toBe(2);
 });
 
+test('a switch turns when the mouse slips off its knob', async () => {
+  const { page } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, 'everything@example.org');
+  await page.goto(`${page.url()}#/user/media-consent/youtube/manage`);
+  const knob = page.getByRole('switch', { name: 'YouTube playback' });
+  const [x, y] = await centreOf(knob);
+  for (const slip of [-32, 32]) {
+    const wasOn = await knob.isChecked();
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    await page.mouse.move(x + slip, y);
+    await page.mouse.up();
+    await expect.poll(() => knob.isChecked()).toBe(!wasOn);
+  }
+});
+
 test('what came under the finger while a new screen was covered opens by the next press', async () => {
   const { page } = await surroundings.openPhone();
   await signIn(page, surroundings.clinic, 'everything@example.org');
@@ -261,7 +277,8 @@ test('a key that is held presses once, and nothing that has the focus by then', 
     await page.keyboard.up(key);
   };
   await hold(page.getByRole('checkbox', { name: 'Left Knee' }).and(onThisPage(page)), ' ');
-  await page.getByText('1 swollen joint', { exact: true }).and(onThisPage(page)).waitFor();
+  await hold(page.getByRole('checkbox', { name: 'Right Knee' }).and(onThisPage(page)), 'Enter');
+  await page.getByText('2 swollen joints', { exact: true }).and(onThisPage(page)).waitFor();
   await hold(page.getByRole('button', { name: 'Left hand, No swollen joints' }), 'Enter');
   await page.getByText('No swollen joints on your left hand').waitFor();
 });

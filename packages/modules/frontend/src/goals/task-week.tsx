@@ -6,7 +6,13 @@ import { View } from 'react-native';
 import { IconCross, IconTick } from '../drawings';
 import { ThemedCheckbox } from '../questions';
 import { styled, useTheme, type Colour, type ThemeGradientProps, type Theme } from '../theme';
-import { defaultDropShadow, StyledLinearGradient, Text, ThemedPressable } from '../widgets';
+import {
+  defaultDropShadow,
+  StyledLinearGradient,
+  Text,
+  ThemedPressable,
+  TouchArea,
+} from '../widgets';
 import type { DailyTaskState, TaskDay } from './weeks';
 
 const Panel = styled(
@@ -27,9 +33,9 @@ const Heading = styled(
 );
 
 /** Only large text leaves no room beside it. */
-const Title = styled(Text, { flexGrow: 1, flexShrink: 1 }, (_, { text, primitives: { font } }) => ({
-  ...font.size.large,
-  ...font.weight.bold,
+const Title = styled(Text, { flexGrow: 1, maxWidth: '100%' }, (_, { text, primitives }) => ({
+  ...primitives.font.size.large,
+  ...primitives.font.weight.bold,
   flexBasis: 130 * device.fontScale(),
   color: text.defaultColor,
 }));
@@ -56,10 +62,9 @@ const DayName = styled(Text, { textAlign: 'center' }, (_, { text, primitives }) 
 
 const cellShape = { height: 48, overflow: 'hidden' } as const;
 
-/** Its answer may go under the finger: that must not look like a cell that has gone. */
 const Cell = styled(
   ThemedPressable,
-  { ...cellShape, borderWidth: 1, pointerEvents: 'box-only' },
+  { ...cellShape, borderWidth: 1 },
   (_, { primitives: { colors, corners } }) => ({
     borderRadius: corners.small,
     borderColor: colors.grey.darker,
@@ -144,6 +149,7 @@ export function TaskWeek({ task, days, onToggleCompleted, onRecord }: TaskWeekIn
         onPress={() => onRecord(day, state)}
       >
         {isFilled && <FilledAnswer {...answer} />}
+        <TouchArea />
       </Cell>
     );
   };

@@ -71,6 +71,7 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
   const sendMessage = useRequest(messageActions.send);
   const keepForLater = useRequest(messageActions.saveDraftMessageToClinic);
 
+  // Not in its row: the notice before it has no title.
   useEffect(() => navigation.setOptions({ title: 'Send a message to your clinic' }), [navigation]);
   useEffect(() => {
     dispatch(

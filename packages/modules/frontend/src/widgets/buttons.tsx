@@ -15,7 +15,7 @@ import { styled, useTheme } from '../theme/styled';
 import type { Theme } from '../theme/theme';
 import { ThemedActivityIndicator } from './activity-indicator';
 import { useLingering } from './lingering';
-import { ThemedPressable, type ThemedPressableProps } from './pressable';
+import { ThemedPressable, TouchArea, type ThemedPressableProps } from './pressable';
 import { useRoom } from './room';
 import { liftedBox } from './shadows';
 import { Text } from './text';
@@ -151,6 +151,7 @@ export function ThemedButton({
             </>
           )}
         </Content>
+        <TouchArea />
       </ThemedPressable>
     </Box>
   );

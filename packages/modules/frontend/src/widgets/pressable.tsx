@@ -2,6 +2,8 @@ import { memo, type ReactNode } from 'react';
 import {
   Platform,
   Pressable,
+  StyleSheet,
+  View,
   type ColorValue,
   type PressableProps,
   type StyleProp,
@@ -42,6 +44,14 @@ const pressed = { opacity: 0.6 };
 // Drawn outside, a browser's focus ring is cut off by whatever clips its content.
 const focusRing = { outlineOffset: -3 };
 
+/**
+ * The last child of a control that holds no others: what changes under the finger doesn't look like
+ * a control that has gone. `pointerEvents` would do that too, but hide the control from the finger
+ * that Android's screen reader follows.
+ */
+export const TouchArea = () =>
+  Platform.OS !== 'web' && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+
 export const ThemedPressable = memo(function ThemedPressable({
   style,
   rippleColor,
@@ -59,8 +69,6 @@ export const ThemedPressable = memo(function ThemedPressable({
       {...keyboardPress}
       {...inputs}
       onPress={onPress}
-      // A mark goes or shrinks with its answer: that must not look like a control that has gone.
-      pointerEvents={Platform.OS !== 'web' && isAnswer(inputs.role) ? 'box-only' : undefined}
       android_ripple={{
         color: rippleColor ?? pressable.rippleColor,
         radius: rippleRadius,
@@ -74,6 +82,7 @@ export const ThemedPressable = memo(function ThemedPressable({
     >
       <TouchMargin hitSlop={inputs.hitSlop} />
       {children}
+      {isAnswer(inputs.role) && <TouchArea />}
     </Pressable>
   );
 });

@@ -12,8 +12,9 @@ export function useSteadyPress(
   const latest = useRef(-Infinity);
   if (!onPress || !isAnswer(role)) return onPress ?? undefined;
   return (event) => {
-    // Of a phone, the event around it tells when it was heard, which may be late.
-    const time = event.nativeEvent.timestamp || event.timeStamp;
+    // Of a phone, the event around it tells when it was heard, which may be late. After a key,
+    // browsers hand over the inner one alone.
+    const time = event.nativeEvent?.timestamp || event.timeStamp;
     const isSecond = Math.abs(time - latest.current) < SECOND_TAP_MS;
     latest.current = time;
     if (!isSecond) onPress(event);

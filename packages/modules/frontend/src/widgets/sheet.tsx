@@ -1,10 +1,10 @@
-import { SECOND_TAP_MS } from '@ql/platform/second-tap';
+import { SECOND_TAP_MS, SHEET_ID } from '@ql/platform/second-tap';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** Takes the presses. Android would leave out a view that has neither look nor purpose. */
 export const Cover = () => (
-  <View id="sheet" testID="sheet" collapsable={false} style={StyleSheet.absoluteFill} />
+  <View id={SHEET_ID} testID={SHEET_ID} collapsable={false} style={StyleSheet.absoluteFill} />
 );
 
 /**

@@ -1,2 +1,2 @@
-export { SECOND_TAP_MS } from './rule';
+export { SECOND_TAP_MS, SHEET_ID } from './rule';
 export * from './second-tap';

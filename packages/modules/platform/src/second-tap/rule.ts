@@ -1,8 +1,11 @@
 /** The second tap of a trembling hand comes in less. */
 export const SECOND_TAP_MS = 400;
 
-/** Nobody means a press on a sheet that covers something for a moment: the next one is the first. */
-export const isOnSheet = ({ id }: { readonly id: string }) => id === 'sheet';
+/** Of what covers something for a moment. */
+export const SHEET_ID = 'sheet';
+
+/** Nobody means a press on such a sheet: the next one is the first. */
+export const isOnSheet = ({ id }: { readonly id: string }) => id === SHEET_ID;
 
 interface Press<Control> {
   readonly time: number;

@@ -15,9 +15,10 @@ const events = [
   'click',
 ] as const;
 
+/** A label and the control that it lies around are one: a mouse may go from one to the other. */
 const controlAt = (target: EventTarget | null) =>
   target instanceof Element
-    ? target.closest('a, button, input, label, select, textarea, [tabindex]')
+    ? (target.closest('label') ?? target.closest('a, button, input, select, textarea, [tabindex]'))
     : null;
 
 interface Press {
