@@ -1,14 +1,12 @@
 import { externalApp } from '@ql/domain/external-apps';
 import { registeredTypes } from '@ql/domain/registries';
-import { appState } from '@ql/platform/app-state';
 import { externalAppsActions } from '@ql/state/external-apps';
 import { assignmentChanged, type AssignmentWithNews } from '@ql/state/products';
 import type { RootState } from '@ql/state/store';
-import { eventChannel } from 'redux-saga';
-import { put, select, take } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
-import { putAfter } from '../workflows';
+import { atEachReturn, putAfter } from '../workflows';
 
 /** Keeps which companion applications the patient may use, and has them looked for. */
 export function* externalAppsSaga({ platformIdentifier }: SagaDependencies) {
@@ -20,14 +18,8 @@ export function* externalAppsSaga({ platformIdentifier }: SagaDependencies) {
   yield* putAfter(availabilityChanged, (available) => updateInstalledStatus.request(available));
 
   // One may have been installed or removed meanwhile.
-  const moves = eventChannel(appState.onChange);
-  try {
-    while (true) {
-      if (!(yield* take(moves))) continue;
-      const { available } = yield* select((state: RootState) => state.externalApps);
-      yield* put(updateInstalledStatus.request(available));
-    }
-  } finally {
-    moves.close();
-  }
+  yield* atEachReturn(function* () {
+    const { available } = yield* select((state: RootState) => state.externalApps);
+    yield* put(updateInstalledStatus.request(available));
+  });
 }

@@ -1,17 +1,15 @@
 import { ensureIsError } from '@ql/core/errors';
-import { appState } from '@ql/platform/app-state';
 import type { PushNotification } from '@ql/platform/push';
 import { dayBegan } from '@ql/state/day';
 import { quietly, type PayloadAction } from '@ql/state/kit';
 import { linkingActions } from '@ql/state/links';
 import { notificationActions } from '@ql/state/notifications';
 import { firstScreenDrawn } from '@ql/state/sign-in';
-import { eventChannel } from 'redux-saga';
-import { call, put, take, takeEvery } from 'typed-redux-saga';
+import { call, put, takeEvery } from 'typed-redux-saga';
 
 import { removeUtmParametersFromUrl } from '../links';
 import type { SagaDependencies } from '../start-up';
-import { answer, takeEverySequentially, putAfter } from '../workflows';
+import { answer, atEachReturn, takeEverySequentially, putAfter } from '../workflows';
 import { handleNotificationCustomAction } from './custom-actions';
 import { createPreparation } from './preparation';
 import { followPushIdentity } from './push-identity';
@@ -81,12 +79,7 @@ export function* notificationSaga(dependencies: SagaDependencies) {
   yield* followPushIdentity(dependencies);
 
   // They may have been allowed in the phone's settings meanwhile.
-  const moves = eventChannel(appState.onChange);
-  try {
-    while (true) {
-      if ((yield* take(moves)) && reminders.areRefused()) yield* put(refresh.request());
-    }
-  } finally {
-    moves.close();
-  }
+  yield* atEachReturn(function* () {
+    if (reminders.areRefused()) yield* put(refresh.request());
+  });
 }

@@ -1,6 +1,7 @@
 import { reportThrown } from '@ql/core/reporting';
+import { appState } from '@ql/platform/app-state';
 import type { ActionCreator, PayloadAction } from '@ql/state/kit';
-import { buffers } from 'redux-saga';
+import { buffers, eventChannel } from 'redux-saga';
 import { actionChannel, call, fork, select, take, type SagaGenerator } from 'typed-redux-saga';
 
 /** Waits until the selected value is truthy. */
@@ -28,6 +29,18 @@ export function takeEverySequentially<Payload>(
       } catch (error) {
         reportThrown(error);
       }
+    }
+  });
+}
+
+/** For what may have changed on the phone while the patient was elsewhere. */
+export function atEachReturn(work: () => SagaGenerator<void>) {
+  return fork(function* () {
+    const moves = eventChannel(appState.onChange);
+    try {
+      while (true) if (yield* take(moves)) yield* call(work);
+    } finally {
+      moves.close();
     }
   });
 }

@@ -126,3 +126,23 @@ test('over noon the hours stay where they are, and the afternoon is one step awa
   show(fatigueHourlyDiary);
   screen.getByRole('radio', { name: '11 pm, Busy' });
 });
+
+const comeBackAt = (time: string) => async () => {
+  appState.moveTo('background');
+  vi.setSystemTime(`2026-03-${time}Z`);
+  await act(async () => appState.moveTo('front'));
+};
+const stepBack = () => press(screen.getByRole('button', { name: 'Previous half day' }));
+
+test.each<[string, opened: string, steps: (() => Promise<void>)[], string]>([
+  ['morning', '05T10:30', [comeBackAt('05T12:30'), comeBackAt('05T20:00')], 'Day 1, Today - PM'],
+  ['hour after noon', '05T12:30', [comeBackAt('06T08:00')], 'Day 2, Today - AM'],
+  ['evening', '05T20:00', [comeBackAt('06T12:30')], 'Day 2, Today - PM'],
+  ['evening, at the morning', '05T20:00', [stepBack, comeBackAt('05T21:00')], 'Day 1, Today - AM'],
+])('a diary of hours that was left open in the %s', async (_, opened, steps, shown) => {
+  vi.setSystemTime(`2026-03-${opened}Z`);
+  start(fatigueHourlyDiary);
+  show(fatigueHourlyDiary);
+  for (const step of steps) await step();
+  expect(screen.getByRole<HTMLSelectElement>('combobox').selectedOptions[0]?.text).toBe(shown);
+});

@@ -18,6 +18,7 @@ import { AgendaList } from './agenda-list';
 import { DotCell } from './dot-cell';
 import { MonthList } from './month-list';
 import { dotsOf } from './day-signs';
+import { hiddenInPlace } from './kept-place';
 import { tracedDays } from './traces';
 
 const WEEK_HEIGHT = 50;
@@ -114,8 +115,7 @@ function Agenda({ navigation, route, diary }: AgendaInputs) {
           }
         />
       )}
-      {/* Hidden, it keeps its place. */}
-      <View style={{ flex: 1, display: isCalendarOpen ? 'none' : 'flex' }}>
+      <View style={isCalendarOpen ? hiddenInPlace : { flex: 1 }}>
         <AgendaList
           key={visit.count}
           diary={diary}

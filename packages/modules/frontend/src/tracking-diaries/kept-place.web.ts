@@ -2,6 +2,9 @@ import { useLayoutEffect, useRef } from 'react';
 
 import type { ScrollView } from '../widgets';
 
+/** With `display: none` Firefox would forget the place, or give it to the list that comes next. */
+export const hiddenInPlace = { height: 0, visibility: 'hidden' } as const;
+
 /** Takes the keys of the parts in their order. */
 export function useKeptPlace(keys: readonly string[]) {
   const ref = useRef<ScrollView>(null);

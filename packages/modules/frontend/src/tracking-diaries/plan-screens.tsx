@@ -102,8 +102,9 @@ function PlanFormView({ type, current, buttonTitle, problem, save }: PlanFormInp
       problem={problem}
       onComplete={async (responses, cancel) => {
         const plan = planForm.create(responses);
-        if ((await confirmed(plan)) && (await save(plan))) routing(navigation).goBack();
-        else cancel();
+        if (!(await confirmed(plan)) || !(await save(plan))) cancel();
+        // Meanwhile the patient may have closed it, and be writing in another form.
+        else if (navigation.isFocused()) routing(navigation).goBack();
       }}
     />
   );

@@ -39,13 +39,13 @@ export function useAges() {
 const GLANCE_MS = 5 * 60_000;
 
 /**
- * Whoever is shown the latest day or week finds the new latest one when they come back.
+ * Whoever is shown the latest day, half day or week finds the new latest one when they come back.
  * Another one that they have chosen stays, and so does all that is under their finger at midnight.
  */
-export function useLatestUnlessChosen(
-  shown: LocalDate,
-  latestAt: (now: LocalDateTime) => LocalDate,
-  show: (latest: LocalDate) => void,
+export function useLatestUnlessChosen<Time extends LocalDate | LocalDateTime>(
+  shown: Time,
+  latestAt: (now: LocalDateTime) => Time,
+  show: (latest: Time) => void,
 ) {
   const isLatest = useRef(true);
   const findLatest = () => latestAt(LocalDateTime.now(boundClock()));

@@ -36,6 +36,7 @@ function highest(holds: (number: number) => boolean): number {
 
 /** An index has the ids still. Without one each number may be an id. */
 function* idsBetween(sql: Sql, table: string, before: number, behind: number) {
+  // Without the "+" SQLite would read the damaged table.
   const indexed = ifReadable(() =>
     sql.all<Pick<Row, 'id'>>(`SELECT id FROM "${table}" ORDER BY +id`),
   );

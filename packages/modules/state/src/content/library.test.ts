@@ -17,6 +17,7 @@ import {
   articleSelector,
   collectionSelector,
   contentActions,
+  isLibraryReadSelector,
   libraryDownloadStateSelector,
   locatableSelector,
   numberOfContainedArticlesSelector,
@@ -129,6 +130,14 @@ test.each<[string, Action[]]>([
   ['downloaded', [assigned, loaded, wanted, started, failed]],
 ])('the library is %s (%#)', (expected, actions) => {
   expect(libraryDownloadStateSelector(stateAfter(...actions))).toBe(expected);
+});
+
+test.each<[string, Action[], boolean]>([
+  ['while the phone looks for packages', [assigned], false],
+  ['when it has found none', [assigned, packagesLoaded([])], true],
+  ['where nothing is assigned', [assign()], true],
+])('whether the library is known %s', (_, actions, isKnown) => {
+  expect(isLibraryReadSelector(stateAfter(...actions))).toBe(isKnown);
 });
 
 const missing = { packageId, id: 'missing' };

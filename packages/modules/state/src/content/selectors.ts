@@ -17,6 +17,10 @@ export const sortedVisiblePackagesSelector = createSelector(visiblePackagesSelec
   packages.toSorted((a, b) => a.fullTitle.title.localeCompare(b.fullTitle.title)),
 );
 
+/** Until then the library only seems to be empty. Where nothing is assigned, nothing is read. */
+export const isLibraryReadSelector = ({ content, common }: RootState) =>
+  content.isRead || !common.assignedProductOptions?.content.length;
+
 export const pendingPackagesSelector = (state: RootState) => state.content.downloadPending;
 export const downloadingPackagesSelector = (state: RootState) => state.content.downloading;
 export const failedPackagesSelector = (state: RootState) => state.content.downloadFailed;

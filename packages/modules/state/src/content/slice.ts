@@ -19,6 +19,8 @@ export interface ContentState {
   /** Another download may help these. */
   readonly downloadFailed: ReadonlySet<string>;
   readonly packages: ReadonlyMap<string, Package>;
+  /** Whether the phone has looked for packages, or has got some. */
+  readonly isRead: boolean;
   readonly bookmarks: readonly Bookmark[];
   /** By the id of the patient task. */
   readonly completedReadContentPatientTasks: ReadonlyMap<string, CompletedReadContentPatientTask>;
@@ -30,6 +32,7 @@ const initial: ContentState = {
   downloading: new Map(),
   downloadFailed: new Set(),
   packages: new Map(),
+  isRead: false,
   bookmarks: [],
   completedReadContentPatientTasks: new Map(),
   youtubePlaybackConsented: false,
@@ -59,6 +62,7 @@ export const contentReducer = reducer<ContentState>(initial, (when) => {
   when(contentActions.packagesLoaded, (slice, packages) => ({
     ...slice,
     packages: withEntries(slice.packages, packages, ({ id }) => id),
+    isRead: true,
   }));
   when(contentActions.downloadPackages, (slice, options) => ({
     ...slice,
@@ -89,6 +93,7 @@ export const contentReducer = reducer<ContentState>(initial, (when) => {
     downloadPending: withoutEntry(slice.downloadPending, downloaded.id),
     downloadFailed: failedWithout(slice.downloadFailed, downloaded.id),
     packages: withEntry(slice.packages, downloaded.id, downloaded),
+    isRead: true,
   }));
   when(contentActions.reset, () => initial);
 

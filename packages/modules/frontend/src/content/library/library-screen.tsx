@@ -4,6 +4,7 @@ import { reportError } from '@ql/core/reporting';
 import type { Package } from '@ql/domain/content';
 import {
   downloadingPackagesSelector,
+  isLibraryReadSelector,
   pendingPackagesSelector,
   sortedVisiblePackagesSelector,
 } from '@ql/state/content';
@@ -51,21 +52,25 @@ async function summariesOf(packages: readonly Package[]) {
 
 function Library() {
   const packages = useSelector(sortedVisiblePackagesSelector);
+  const isRead = useSelector(isLibraryReadSelector);
   const { search, bookmarks } = useLibraryTools();
   const hasTools = search && bookmarks;
   const {
     value: summaries,
     isLoading,
     again,
-  } = useLoaded(useCallback(() => summariesOf(packages), [packages]));
+  } = useLoaded(
+    useCallback(async () => (isRead ? summariesOf(packages) : undefined), [isRead, packages]),
+  );
 
   if (!summaries) {
-    const text = isLoading
+    const isPreparing = isLoading || !isRead;
+    const text = isPreparing
       ? 'Preparing content'
       : 'Whoops... There was a problem preparing the library.';
     return (
       <Placeholder text={text}>
-        {isLoading ? (
+        {isPreparing ? (
           <ThemedActivityIndicator size="large" text={text} />
         ) : (
           <DownloadFailure title={text} onRetry={again} Button={WhiteNavButton} />

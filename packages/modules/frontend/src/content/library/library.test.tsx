@@ -120,6 +120,14 @@ test.each([
   expect(entries()).toEqual(expected);
 });
 
+test('the library is called empty once the phone has looked for packages', async () => {
+  const isCalledEmpty = () => !!screen.queryByText('Your library is currently empty.');
+  await go(() => phone.dispatch(contentActions.reset()));
+  expect(isCalledEmpty()).toBe(false);
+  await go(() => load([]));
+  expect(isCalledEmpty()).toBe(true);
+});
+
 test('a package that arrives later is there too', async () => {
   await go(() => phone.dispatch(contentActions.reset()));
   await go(() => load([LIVING_WELL]));

@@ -41,9 +41,8 @@ export function FatigueHourlyDiary({ diary, onPressFinishDiary }: DiaryViewProps
   const isFinished = isFinishedDiary(diary);
   const today = useToday();
   const clock = useClock();
-  const findLatest = () => latestHalfDay(diary, LocalDateTime.now(clock)).toString();
   // As text, which stays the same for half a day.
-  const latest = findLatest();
+  const latest = latestHalfDay(diary, LocalDateTime.now(clock)).toString();
   const items = useMemo(
     () => halfDaysOf(diary, LocalDateTime.parse(latest), today),
     [diary, latest, today],
@@ -53,13 +52,15 @@ export function FatigueHourlyDiary({ diary, onPressFinishDiary }: DiaryViewProps
   const start = useMemo(() => LocalDateTime.parse(value), [value]);
   const stored = useMemo(() => levelsFrom(start, diary), [start, diary]);
   const { stroke, touch, end, isSaved, forget } = useStroke(diary.id, start);
-  // Not at noon: where somebody was about to mark 11 am there would be 11 pm.
   useLatestUnlessChosen(
-    start.toLocalDate(),
-    (now) => latestHalfDay(diary, now).toLocalDate(),
-    () => {
+    start,
+    (now) => latestHalfDay(diary, now),
+    (next) => {
+      const isSameDay = next.toLocalDate().equals(start.toLocalDate());
+      // Not just after noon: where somebody was about to mark 11 am there would be 11 pm.
+      if (isSameDay && LocalDateTime.now(clock).isBefore(next.plusHours(1))) return;
       forget();
-      choose(findLatest());
+      choose(next.toString());
     },
   );
   const [startsWithKey] = useState(isFinished || diary.entries.length === 0);
