@@ -2,6 +2,12 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || major === 21 || (major === 20 && minor < 19) || (major === 22 && minor < 12)) {
+  console.error(`Quenlow needs Node 20.19, or 22.12 and newer. This is ${process.version}.`);
+  process.exit(1);
+}
+
 const installed = 'node_modules/.package-lock.json';
 const isCurrent =
   existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs;

@@ -1,4 +1,6 @@
 // What browsers and Node have in common where they run the application's sources.
+import { runnerImport } from 'vite';
+
 import { readApplicationKeys } from './build-environment.mjs';
 
 const endings = ['.tsx', '.ts', '.mjs', '.js', '.json'];
@@ -30,3 +32,20 @@ export const mediaPlugin = () => ({
       `import uri from ${JSON.stringify(`${id}?url`)};\nexport { uri };\nexport default { uri };`,
   },
 });
+
+/** Runs a source in Node, and gives what it exports. */
+export async function importSource(name) {
+  const { module } = await runnerImport(name, {
+    configFile: false,
+    logLevel: 'error',
+    plugins: [buildEnvironmentPlugin()],
+    resolve: { extensions: extensions('.memory', '.web', '.tools') },
+  });
+  return module;
+}
+
+/** Fails with the name of a key that would keep the application from starting. */
+export async function checkApplicationKeys() {
+  const { getBuildConfiguration } = await importSource('@ql/core/build-configuration');
+  getBuildConfiguration();
+}

@@ -2,12 +2,12 @@
 import path from 'node:path';
 
 import { readBuildEnvironment } from '../../../scripts/build-environment.mjs';
-import { readReleaseFile } from './release-files.mjs';
+import { isForDevelopment, readReleaseFile } from './release-files.mjs';
 
 const environment = readBuildEnvironment();
 
 /** Then `x.tools.ts` takes the place of `x.ts`. */
-export const hasDeveloperTools = environment.DEVELOPMENT_TOOLS_ENABLED?.toLowerCase() === 'true';
+export const hasDeveloperTools = isForDevelopment(environment);
 
 /** What a release has in place of samples: files, and their text. */
 export const released = new Map();

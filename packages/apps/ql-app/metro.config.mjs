@@ -6,6 +6,7 @@ import path from 'node:path';
 import { getDefaultConfig } from 'expo/metro-config.js';
 
 import { readApplicationKeys } from '../../../scripts/build-environment.mjs';
+import { checkApplicationKeys } from '../../../scripts/vite-options.mjs';
 import { hasDeveloperTools, released } from './build-rules.mjs';
 
 // A bundler with other keys may be at work, too.
@@ -46,4 +47,4 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return filePath ? { ...found, filePath } : found;
 };
 
-export default config;
+export default checkApplicationKeys().then(() => config);

@@ -51,7 +51,7 @@ const kinds = {
 
 export const releaseFile = (key, environment) => path.resolve(root, environment[key]);
 
-const isForDevelopment = ({ DEVELOPMENT_TOOLS_ENABLED }) =>
+export const isForDevelopment = ({ DEVELOPMENT_TOOLS_ENABLED }) =>
   DEVELOPMENT_TOOLS_ENABLED?.toLowerCase() === 'true';
 
 /** The content of the file that the build key names; nothing where the sample will do. */

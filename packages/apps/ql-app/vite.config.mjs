@@ -7,7 +7,12 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 
 import { readBuildEnvironment } from '../../../scripts/build-environment.mjs';
-import { buildEnvironmentPlugin, extensions, mediaPlugin } from '../../../scripts/vite-options.mjs';
+import {
+  buildEnvironmentPlugin,
+  checkApplicationKeys,
+  extensions,
+  mediaPlugin,
+} from '../../../scripts/vite-options.mjs';
 import { hasDeveloperTools, released } from './build-rules.mjs';
 
 const { expo } = JSON.parse(readFileSync(path.join(import.meta.dirname, 'app.json')));
@@ -19,6 +24,8 @@ const releasePlugin = {
   enforce: 'pre',
   load: (id) => released.get(id),
 };
+
+await checkApplicationKeys();
 
 export default defineConfig(({ mode }) => ({
   logLevel: 'error',

@@ -27,7 +27,7 @@ test.each([
   ['APP_NAME', '', 'APP_NAME not set'],
   ['APP_LABEL', undefined, 'APP_LABEL'],
   ['REALM_ENCRYPTED', 'yes', "The value of REALM_ENCRYPTED must be either 'true' or 'false'"],
-  ['PATIENT_API_URL', 'http://localhost:8100', 'http://localhost:8100 is not a valid HTTP URL'],
+  ['PATIENT_API_URL', 'http://localhost:8100', 'PATIENT_API_URL: http://localhost:8100 is not'],
   ['SENTRY_ENABLED', 'true', 'SENTRY_DSN'],
   ['SENTRY_TRACES_SAMPLE_RATE', '1.5', 'must not be greater than 1'],
   ['SENTRY_TRACES_SAMPLE_RATE', '-0.1', 'must not be less than 0'],

@@ -1,6 +1,6 @@
 import environment from '@ql/build-environment';
 
-import { HTTPURL, IllegalStateError } from '../errors';
+import { ensureIsError, HTTPURL, IllegalStateError } from '../errors';
 
 const ONE_SIGNAL_LOG_LEVELS = [
   'None',
@@ -68,5 +68,10 @@ export function getOneSignalLogLevel(key: string): OneSignalLogLevel {
 }
 
 export function getUrl(key: string, suffix = ''): HTTPURL {
-  return new HTTPURL(getString(key, true) + suffix);
+  const address = getString(key, true) + suffix;
+  try {
+    return new HTTPURL(address);
+  } catch (error) {
+    throw new IllegalStateError(`${key}: ${ensureIsError(error).message}`);
+  }
 }
