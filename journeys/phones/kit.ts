@@ -1,5 +1,5 @@
 import { startClinic, type Clinic } from '@ql/clinic';
-import { openPhone, Storage, type Phone, type System } from '@ql/phone';
+import { openPhone, Storage, type Phone, type PhoneInputs, type System } from '@ql/phone';
 import { test as plainTest } from 'vitest';
 
 export const systems: readonly System[] = ['android', 'ios'];
@@ -8,7 +8,7 @@ interface Surroundings {
   readonly clinic: Clinic;
   /** What the phone keeps from one start of the application to the next. */
   readonly storage: Storage;
-  readonly open: (system: System, isInBackground?: boolean) => Promise<Phone>;
+  readonly open: (system: System, inputs?: Partial<PhoneInputs>) => Promise<Phone>;
 }
 
 /** A test with a phone and a clinic of its own. */
@@ -24,8 +24,8 @@ export const test = plainTest.extend<Surroundings>({
     await give(storage);
   },
   async open({ clinic, storage, onTestFinished }, give) {
-    await give(async (system, isInBackground) => {
-      const phone = await openPhone({ system, clinic, storage, isInBackground });
+    await give(async (system, inputs) => {
+      const phone = await openPhone({ system, clinic, storage, ...inputs });
       onTestFinished(() => phone.stop());
       return phone;
     });
@@ -62,3 +62,28 @@ export async function answerQuestionnaire({ patient }: Phone) {
   await patient.press('Complete');
   await patient.see('26');
 }
+
+/** Half a tablet each day, from Today on. The times are chosen on iOS only; Android's dialog proposes one. */
+export async function scheduleMedicine({ patient }: Phone, ...times: readonly number[]) {
+  await patient.press('Medication');
+  await patient.press('Add medication');
+  for (let statement = 0; statement < 5; statement++)
+    await patient.press(/./, 'checkbox', statement);
+  await patient.press('I understand');
+  await patient.fill('Medication name', 'tumblewick');
+  await patient.press(/^Tumblewick 5mg tablets/);
+  await patient.chooseEntry(/^How often it is taken/, 2);
+  await patient.press('More');
+  for (const time of times) {
+    await patient.press('Add a time');
+    await patient.chooseTime(time);
+  }
+  await patient.press('Confirm medication');
+  await patient.press('Confirm');
+}
+
+/** What the clinic has heard of doses. */
+export const recordedDoses = (clinic: Clinic, username: string) =>
+  Object.entries(clinic.account(username).patient.records)
+    .filter(([location]) => location.includes('/medication/'))
+    .map(([, record]) => JSON.stringify(record));

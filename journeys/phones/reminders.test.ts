@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 
-import { signIn, systems, test } from './kit';
+import { greeting, recordedDoses, scheduleMedicine, signIn, systems, test } from './kit';
 
 const HOUR_IN_MS = 3_600_000;
 const DAY_IN_MS = 24 * HOUR_IN_MS;
@@ -15,8 +15,7 @@ test.for(systems)(
     await phone.patient.press(/^Set schedule/);
     await phone.patient.press(/starting /);
     if (system === 'ios') {
-      await phone.patient.turn('RNDateTimePicker', { timestamp: Date.now() + DAY_IN_MS });
-      await phone.patient.press('Done');
+      await phone.patient.chooseTime(Date.now() + DAY_IN_MS);
     }
     await phone.patient.see(/starting (?!today)/);
     await phone.patient.rest();
@@ -31,7 +30,7 @@ test.for(systems)(
     await phone.patient.see(/control your flatus/);
     phone.stop();
 
-    const closed = await open(system, true);
+    const closed = await open(system, { isInBackground: true });
     closed.pressNotification(second, 'snooze_for_1_hour');
     const putOff = () =>
       Array.from(storage.scheduled.values()).filter(({ notification }) =>
@@ -46,3 +45,32 @@ test.for(systems)(
     }
   },
 );
+
+test("Android: a medicine's reminder opens the list at the dose that it asks about, below those of two days", async ({
+  clinic,
+  storage,
+  open,
+}) => {
+  // There the last part of the list comes out a trace lower than the list.
+  const display = { width: 411, height: 914, scale: 2.625 };
+  const phone = await open('android', { display });
+  await signIn(phone, clinic, 'everything@example.org');
+  await scheduleMedicine(phone, Date.now());
+  const reminder = () =>
+    Array.from(storage.scheduled.values(), ({ notification }) => notification).find(({ title }) =>
+      title?.startsWith('Tumblewick'),
+    );
+  await expect.poll(reminder).toBeDefined();
+  phone.stop();
+
+  const aheadInMs = 2 * DAY_IN_MS;
+  clinic.clock.set(new Date(Date.now() + aheadInMs));
+  const later = await open('android', { display, aheadInMs });
+  await later.patient.see(greeting);
+  later.pressNotification(reminder()?.id ?? '');
+  await later.patient.pressInView(/^Taken, /);
+  const today = clinic.clock.now().toISOString().slice(0, 10);
+  await expect
+    .poll(() => recordedDoses(clinic, 'everything@example.org'))
+    .toEqual([expect.stringContaining(`"whenAdministered":"${today}`)]);
+});

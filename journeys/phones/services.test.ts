@@ -122,11 +122,6 @@ const calls: readonly (readonly [string, (use: Use, folder: string) => unknown, 
   ['cancel a reminder', (use) => use('notifications').cancel(['reminder']), undefined],
   ['miss a reminder', (use) => use('notifications').scheduled(), []],
   ['see what is shown', (use) => use('notifications').displayed(), []],
-  [
-    'tell whether it may wake up for a reminder',
-    async (use) => (await use('notifications').settings()).areAlarmsAllowed,
-    true,
-  ],
 
   ['add a visit', (use) => use('calendar').addEvent(visit), true],
   ['copy a text', (use) => use('clipboard').copy('text'), undefined],
@@ -138,6 +133,7 @@ const calls: readonly (readonly [string, (use: Use, folder: string) => unknown, 
   ['open an address', (use) => use('links').open(pages), undefined],
   ['show a map', (use) => use('links').showOnMap('Oxford'), undefined],
   ['open the settings', (use) => use('links').openSettings(), undefined],
+  ['tell the system', (use) => use('device').systemName, expect.stringMatching(/^(Android|iOS)$/)],
   ['tell the language', (use) => use('device').locales(), ['en-GB']],
   ['tell the installation', (use) => use('device').installationId(), expect.any(String)],
   ['tell its protection', (use) => use('device').isRooted(), false],
@@ -150,14 +146,24 @@ const calls: readonly (readonly [string, (use: Use, folder: string) => unknown, 
   ['begin anew', (use) => use('appState').end(), undefined],
 ];
 
-test.for(systems)('%s: every service does what it promises', async (system, { open }) => {
-  const { load, patient } = await open(system);
-  await patient.see('Login');
-  const use: Use = (name) => load(name);
-  for (const [name, call, answer] of calls) {
-    expect(await call(use, `${use('files').documents}/folder`), name).toEqual(answer);
-  }
-});
+test.for([
+  ['android', false],
+  ['android', true],
+  ['ios', false],
+] as const)(
+  '%s (changed by its maker: %s): every service does what it promises',
+  async ([system, isChangedByMaker], { storage, open }) => {
+    storage.isChangedByMaker = isChangedByMaker;
+    const { load, patient } = await open(system);
+    await patient.see('Login');
+    const use: Use = (name) => load(name);
+    for (const [name, call, answer] of calls) {
+      expect(await call(use, `${use('files').documents}/folder`), name).toEqual(answer);
+    }
+    const { areAlarmsAllowed } = await use('notifications').settings();
+    expect(areAlarmsAllowed).toBe(!isChangedByMaker);
+  },
+);
 
 test.for(systems)(
   '%s: a failing download tells nothing of another one',

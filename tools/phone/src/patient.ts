@@ -1,4 +1,7 @@
-import { KEYBOARD_HEIGHT, type keyboard } from './screen/keyboard';
+import type { Point } from './screen/geometry';
+import type { keyboard } from './screen/keyboard';
+import { isField } from './screen/layout';
+import { aimAt, placeInView, reach } from './screen/reach';
 import type { Screen } from './screen/screen';
 import { nameOf, roleOf, seen } from './screen/seen';
 import type { View } from './screen/view';
@@ -8,6 +11,9 @@ type Words = string | RegExp;
 
 const PATIENCE_IN_MS = 60_000;
 
+/** Whatever covers or moves a control is gone by then. */
+const OBSTACLE_IN_MS = 5000;
+
 /** From one press to the next. */
 const CALM_MS = 500;
 const TREMBLING_MS = 150;
@@ -15,23 +21,14 @@ const TREMBLING_MS = 150;
 const fits = (text: string, words: Words) =>
   typeof words === 'string' ? text === words : words.test(text);
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
-/** What a phone finds under a finger that presses a control. */
-function innermost(control: View): View {
-  const inner = control.children.findLast(
-    (view) =>
-      view.name !== 'RCTRawText' &&
-      !roleOf(view) &&
-      !/none/.test(String(view.properties.pointerEvents)),
-  );
-  return inner && control.properties.pointerEvents !== 'box-only' ? innermost(inner) : control;
-}
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 /** Somebody who finds things by what a screen reader says of them. */
 export class Patient {
   /** Of the finger, however long the application takes. */
   private time = 0;
+  /** Where the finger was last. */
+  private place: Point = [0, 0];
 
   constructor(
     private readonly screen: Screen,
@@ -39,12 +36,18 @@ export class Patient {
     private readonly moveKeyboard: ReturnType<typeof keyboard>,
   ) {}
 
-  /** Waits until there is something to find. */
-  private async wait<Found>(what: string, look: () => Found | undefined): Promise<Found> {
+  /** Waits until there is something to find. A text says what keeps the patient from it. */
+  private async wait<Found extends object | true>(
+    what: string,
+    look: () => Found | string | false | undefined,
+  ): Promise<Found> {
     const end = Date.now() + PATIENCE_IN_MS;
+    let hinderedSince = Infinity;
     for (;;) {
-      const found = this.screen.isAtRest ? look() : undefined;
-      if (found) return found;
+      const found = this.screen.isAtRest && look();
+      if (found && typeof found !== 'string') return found;
+      hinderedSince = found ? Math.min(hinderedSince, Date.now()) : Infinity;
+      if (found && Date.now() > hinderedSince + OBSTACLE_IN_MS) throw new Error(`${what} ${found}`);
       if (Date.now() > end)
         throw new Error(`${what} can't be seen. There is:\n${this.read().join('\n')}`);
       await pause(10);
@@ -57,18 +60,18 @@ export class Patient {
       ...text.split('\n'),
       ...buttons.keys(),
     ]);
-    const texts = Array.from(seen(this.screen.views))
+    const texts = Array.from(seen(this.screen.scene.views))
       .filter((view) => view.name === 'RCTText' || view.properties.accessibilityLabel)
       .map(nameOf);
     return Array.from(new Set([...alerts, ...texts]));
   }
 
   private search(isMeant: (view: View) => boolean): View | undefined {
-    return Array.from(seen(this.screen.views)).find(isMeant);
+    return Array.from(seen(this.screen.scene.views)).find(isMeant);
   }
 
   private findAll(role: string, words: Words): readonly View[] {
-    return Array.from(seen(this.screen.views)).filter(
+    return Array.from(seen(this.screen.scene.views)).filter(
       (view) => roleOf(view) === role && fits(nameOf(view), words),
     );
   }
@@ -90,16 +93,20 @@ export class Patient {
 
   /** Says whether an alert took it. */
   private async tap(afterMs: number, name: Words, role = 'button', place = 0): Promise<boolean> {
-    const act = await this.wait(`The ${role} ${name}`, () => {
+    const what = `The ${role} ${name}`;
+    const target = await this.wait(what, () => {
       const alert = this.alerts.at(-1);
-      if (alert) return Array.from(alert.buttons).find(([label]) => fits(label, name))?.[1];
+      if (alert) {
+        const [, act] = Array.from(alert.buttons).find(([label]) => fits(label, name)) ?? [];
+        return act && { act };
+      }
       const view = this.findAll(role, name).at(place);
-      return view && (() => this.touch(view));
+      return view && reach(this.screen, view);
     });
-    const isAlert = this.alerts.length > 0;
     this.time += afterMs;
-    act();
-    return isAlert;
+    if ('at' in target) this.touch(target.at);
+    else target.act();
+    return 'act' in target;
   }
 
   /** Of several with one name, the place says which: -1 is the last. */
@@ -107,24 +114,45 @@ export class Patient {
     if (await this.tap(CALM_MS, name, role, place)) await this.rest();
   }
 
+  /** Of several the first that is in view without scrolling. */
+  async pressInView(name: Words) {
+    const target = await this.wait(`A button ${name} in view`, () =>
+      this.findAll('button', name)
+        .map((view) => placeInView(this.screen, view))
+        .find((place) => place !== undefined),
+    );
+    this.time += CALM_MS;
+    this.touch(target.at);
+  }
+
   /** After a dialog that the phone itself draws, which doesn't tell the time of the finger. */
   readonly rest = () => pause(CALM_MS);
 
-  /** As a trembling hand does: the second tap falls on the button that has come to lie there. */
-  async pressTwice(name: Words, below: Words, role?: string) {
+  /** As a trembling hand does: the second tap falls where the first one fell, whatever lies there now. */
+  async pressTwice(name: Words, role?: string) {
     await this.tap(CALM_MS, name, role);
-    await pause(1);
-    await this.tap(TREMBLING_MS, below, role);
+    await pause(TREMBLING_MS);
+    this.time += TREMBLING_MS;
+    this.touch(this.place);
+  }
+
+  /** One right after the other, as one who is sure of both. */
+  async pressBoth(first: Words, second: Words, role?: string) {
+    await this.tap(CALM_MS, first, role);
+    await this.tap(TREMBLING_MS, second, role);
   }
 
   /** Too early for a new screen: what covers it for a moment takes the first tap. */
   async pressEarly(name: Words) {
-    const isSheet = ({ properties }: View) => properties.nativeID === 'sheet';
-    const sheet = await this.wait('What covers the screen', () => this.search(isSheet));
+    const early = await this.wait(`A cover over ${name}`, () => {
+      const [button] = this.findAll('button', name);
+      const isCovered = button && !placeInView(this.screen, button);
+      return isCovered && { at: aimAt(this.screen.scene.frameOf(button)) };
+    });
     this.time += CALM_MS;
-    this.touch(sheet);
+    this.touch(early.at);
     await this.rest();
-    await this.tap(TREMBLING_MS, name);
+    await this.tap(CALM_MS, name);
   }
 
   /** Turns the pages of the list in front until one has this button. */
@@ -142,15 +170,23 @@ export class Patient {
     await this.press(name);
   }
 
-  private touch(control: View) {
-    const view = innermost(control);
-    const place = { pageX: 20, pageY: 20, locationX: 20, locationY: 20 };
-    const finger = { identifier: 0, target: view.tag, ...place };
-    const timestamp = this.time;
-    const tell = (event: string, touches: readonly object[]) => {
-      const changedTouches = [{ ...finger, timestamp }];
-      this.screen.tell(view, event, { ...finger, timestamp, touches, changedTouches });
+  private touch(place: Point) {
+    this.place = place;
+    const view = this.screen.scene.at(place);
+    if (!view) return;
+    const [pageX, pageY] = place;
+    const { x, y } = this.screen.scene.frameOf(view);
+    const finger = {
+      identifier: 0,
+      target: view.tag,
+      pageX,
+      pageY,
+      locationX: pageX - x,
+      locationY: pageY - y,
+      timestamp: this.time,
     };
+    const tell = (event: string, touches: readonly object[]) =>
+      this.screen.tell(view, event, { ...finger, touches, changedTouches: [finger] });
     tell('topTouchStart', [finger]);
     tell('topTouchEnd', []);
   }
@@ -163,26 +199,43 @@ export class Patient {
   }
 
   async fill(label: Words, text: string) {
-    const isMeant = (view: View) => view.name.includes('TextInput') && fits(nameOf(view), label);
-    const field = await this.wait(`The field ${label}`, () => this.search(isMeant));
-    this.screen.tell(field, 'topFocus');
+    const isMeant = (view: View) => isField(view) && fits(nameOf(view), label);
+    const find = () =>
+      this.wait(`The field ${label}`, () => {
+        const field = this.search(isMeant);
+        const place = field && reach(this.screen, field);
+        return typeof place === 'object' ? field : place;
+      });
+    this.screen.tell(await find(), 'topFocus');
     this.moveKeyboard('Show');
-    await this.wait(`The field ${label}, above the keyboard,`, () =>
-      this.search(
-        (view) =>
-          view.properties.paddingBottom === KEYBOARD_HEIGHT &&
-          Array.from(seen(view.children)).some(isMeant),
-      ),
-    );
+    const field = await find();
     this.screen.tell(field, 'topChange', { text, eventCount: 1 });
     this.screen.tell(field, 'topEndEditing', { text });
     this.screen.tell(field, 'topBlur');
     this.moveKeyboard('Hide');
   }
 
-  /** Turns a wheel that iOS draws within the page. */
-  async turn(wheel: 'RNCPicker' | 'RNDateTimePicker', choice: object) {
-    const view = await this.wait(wheel, () => this.search(({ name }) => name === wheel));
-    this.screen.tell(view, 'topChange', choice);
+  /** By its place in a drop-down, which iOS opens at a press. */
+  async chooseEntry(name: Words, entry: number) {
+    const isIos = this.screen.phone.system === 'ios';
+    if (isIos) await this.press(name);
+    const picker = await this.wait(`The picker ${name}`, () =>
+      this.search((view) => /^RNC.*Picker$/.test(view.name) && (isIos || fits(nameOf(view), name))),
+    );
+    if (isIos) {
+      this.screen.tell(picker, 'topChange', { newValue: entry });
+      await this.press('Done');
+    } else {
+      this.screen.tell(picker, 'topSelect', { position: entry });
+    }
+  }
+
+  /** On the wheels that iOS draws within the page. Android's own dialog keeps what it proposes. */
+  async chooseTime(timestamp: number): Promise<void> {
+    if (this.screen.phone.system === 'android') return this.rest();
+    const isWheel = ({ name }: View) => name === 'RNDateTimePicker';
+    const wheel = await this.wait('A wheel', () => this.search(isWheel));
+    this.screen.tell(wheel, 'topChange', { timestamp });
+    await this.press('Done');
   }
 }

@@ -9,9 +9,13 @@ import type { Build, System } from './build/types';
 import { readBundle, type Bundle } from './bundle';
 import { Calls } from './calls';
 import { Patient } from './patient';
+import { displays, type Display } from './screen/device';
+import { faultsOf } from './screen/faults';
 import { keyboard } from './screen/keyboard';
+import { pictureOf } from './screen/picture';
 import { createRenderer } from './screen/renderer';
 import { Screen } from './screen/screen';
+import { screenName } from './screen/seen';
 import type { OpenAlert } from './services/alerts';
 import { pressOn } from './services/notifications';
 import { allServices } from './services/services';
@@ -35,12 +39,16 @@ function read(system: System) {
 
 export type Phone = Awaited<ReturnType<typeof openPhone>>;
 
-interface Inputs {
+export interface PhoneInputs {
   readonly system: System;
   readonly storage: Storage;
   readonly clinic: Pick<Clinic, 'address'>;
   /** The system starts the application only to hand over an event, and nobody sees it. */
-  readonly isInBackground?: boolean | undefined;
+  readonly isInBackground?: boolean;
+  /** What its window has that is unlike others of its system. */
+  readonly display?: Partial<Display>;
+  /** By how much its clock is ahead. */
+  readonly aheadInMs?: number;
 }
 
 /** What the application lets the native side call. */
@@ -54,12 +62,12 @@ interface Callables {
 }
 
 /** One process of the application. What it stored is there for the next one. */
-export async function openPhone(inputs: Inputs) {
+export async function openPhone(inputs: PhoneInputs) {
   const { system, storage, isInBackground = false } = inputs;
   const { build, bundle } = read(system);
   const crashes: unknown[] = [];
   const timers = new Timers((error) => crashes.push(error));
-  const world = createWorld(() => timers.haveEnded);
+  const world = createWorld(() => timers.haveEnded, inputs.aheadInMs ?? 0);
   const { enter, globals } = world;
 
   const callables: { [Name in keyof Callables]?: () => Callables[Name] } = {};
@@ -74,15 +82,17 @@ export async function openPhone(inputs: Inputs) {
   const log: string[] = [];
   const endings: (() => void)[] = [];
   const alerts: OpenAlert[] = [];
+  const display = { ...displays[system], ...inputs.display };
   const host = {
     ...inputs,
+    display,
     isInBackground,
     tell,
     soon: timers.soon,
     whenStopped: (end: () => void) => void endings.push(end),
   };
   const answers = new Map<number, boolean>();
-  const screen = new Screen(timers.soon, enter);
+  const screen = new Screen(host, enter);
   const calls = new Calls(await allServices(host, screen, alerts, answers));
   const { moduleNamed, expo } = createBridge(build, calls, world);
 
@@ -122,8 +132,14 @@ export async function openPhone(inputs: Inputs) {
   const run = (text: string) => new Script(text).runInContext(globals);
 
   return {
-    patient: new Patient(screen, alerts, keyboard(host)),
+    patient: new Patient(screen, alerts, keyboard(screen, host)),
     calls,
+    /** What is drawn now, and where. */
+    scene: () => screen.scene,
+    /** The same as a page for browsers. */
+    picture: () => pictureOf(screen.scene),
+    screenName: () => screenName(screen.scene.views),
+    faults: () => faultsOf(screen),
     /** By `performance.now`. */
     whenStarted,
     /** The lines that the application wrote to the console. */
@@ -151,8 +167,8 @@ export async function openPhone(inputs: Inputs) {
     stop() {
       timers.end();
       for (const end of endings) end();
-      if (crashes.length) throw new Error('The application crashed', { cause: crashes[0] });
       if (calls.breaches.length) throw new Error(calls.breaches.join('\n'));
+      if (crashes.length) throw new Error('The application crashed', { cause: crashes[0] });
     },
   };
 }

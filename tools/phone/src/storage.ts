@@ -18,6 +18,8 @@ export class Storage {
   timesAsked = 0;
   /** As on a phone that was set up from a backup. */
   refusesToDecrypt = false;
+  /** As on many Androids: the system tells a build in place of its name, and refuses exact alarms. */
+  isChangedByMaker = false;
 
   constructor() {
     for (const name of ['documents', 'caches']) mkdirSync(path.join(this.folder, name));

@@ -1,14 +1,15 @@
 import type { Host } from '../services/host';
-import { HEIGHT } from './layout';
+import type { Screen } from './screen';
 
-export const KEYBOARD_HEIGHT = 300;
+const HEIGHT = 300;
 
 /** Opens or closes it. Only iOS tells beforehand. */
 export const keyboard =
-  ({ system, tell }: Pick<Host, 'system' | 'tell'>) =>
+  (screen: Screen, { system, display, tell }: Host) =>
   (change: 'Show' | 'Hide') => {
-    const height = change === 'Show' ? KEYBOARD_HEIGHT : 0;
-    const details = { duration: 0, endCoordinates: { screenY: HEIGHT - height, height } };
+    const height = change === 'Show' ? HEIGHT : 0;
+    screen.keyboardHeight = height;
+    const details = { duration: 0, endCoordinates: { screenY: display.height - height, height } };
     if (system === 'ios') tell(`keyboardWill${change}`, details);
     tell(`keyboardDid${change}`, details);
   };

@@ -1,6 +1,6 @@
 import type { Build } from '../build/types';
 import type { Calls } from '../calls';
-import { measuring } from './layout';
+import { measuring } from './dom';
 import { priorities, type Screen } from './screen';
 import { withDescendants, type Properties, type View } from './view';
 
@@ -47,22 +47,28 @@ export function createRenderer(screen: Screen, build: Build, calls: Calls) {
     createChildSet: (): View[] => [],
     appendChild: (view: View, child: View) => void view.children.push(child),
     appendChildToSet: (views: View[], child: View) => void views.push(child),
-    completeRoot: (_: number, views: View[]) => screen.draw(views),
+    completeRoot(_: number, views: View[]) {
+      try {
+        screen.draw(views);
+      } catch (error) {
+        calls.refuse(String(error));
+      }
+    },
     registerEventHandler: (hear: Screen['hear']) => void (screen.hear = hear),
 
     dispatchCommand(...[view, command, inputs]: Command) {
       if (command === 'scrollTo') screen.scroll(view, ...inputs);
       if (command === 'postMessage') screen.post(view, ...inputs);
-      if (command === 'focus') screen.soon(() => screen.tell(view, 'topFocus'));
-      if (command === 'blur') screen.soon(() => screen.tell(view, 'topBlur'));
+      if (command === 'focus') screen.phone.soon(() => screen.tell(view, 'topFocus'));
+      if (command === 'blur') screen.phone.soon(() => screen.tell(view, 'topBlur'));
     },
-    configureNextLayoutAnimation: (_: object, end: () => void) => screen.soon(end),
+    configureNextLayoutAnimation: (_: object, end: () => void) => screen.phone.soon(end),
     findShadowNodeByTag_DEPRECATED: (tag: number) =>
-      Array.from(withDescendants(screen.views)).find((view) => view.tag === tag),
+      Array.from(withDescendants(screen.scene.views)).find((view) => view.tag === tag),
     sendAccessibilityEvent: () => undefined,
     setIsJSResponder: () => undefined,
     setNativeProps: () => undefined,
-    ...measuring,
+    ...measuring(screen),
 
     unstable_getCurrentEventPriority: () => screen.priority,
     unstable_DefaultEventPriority: priorities.default,

@@ -1,4 +1,7 @@
-import { HEIGHT, WIDTH } from './layout';
+import type { Host } from '../services/host';
+import type { Point } from './geometry';
+import { layOut, nowhere, type Box, type Boxes } from './layout';
+import { Scene } from './scene';
 import { withDescendants, type View } from './view';
 
 /** What comes of an event is drawn at once, and all else when there is time. */
@@ -7,29 +10,61 @@ export const priorities = { default: 0, discrete: 1, continuous: 2, idle: 3 };
 /** A list that has just stopped takes a touch for one that holds it. */
 const SETTLING_IN_MS = 20;
 
-const size = { width: WIDTH, height: HEIGHT };
-const frame = { x: 0, y: 0, ...size };
-const insets = { top: 40, right: 0, bottom: 20, left: 0 };
+const start: Point = [0, 0];
+
+const isSame = (one: Box, other: Box | undefined) =>
+  one.left === other?.left &&
+  one.top === other.top &&
+  one.width === other.width &&
+  one.height === other.height;
+
+/** What stays where it is in the window while other things come above it. */
+function anchorOf(list: View, before: Boxes, y: number): View | undefined {
+  const { maintainVisibleContentPosition: rule } = list.properties;
+  if (typeof rule !== 'object' || !rule || !('minIndexForVisible' in rule)) return undefined;
+  const parts = list.children.at(-1)?.children.slice(Number(rule.minIndexForVisible)) ?? [];
+  const known = parts.filter(({ tag }) => before.has(tag));
+  const endOf = ({ tag }: View) => {
+    const { top, height } = before.get(tag) ?? nowhere;
+    return top + height;
+  };
+  return known.find((part) => endOf(part) > y) ?? known.at(-1);
+}
 
 /** What is drawn, and what the application is told of it. */
 export class Screen {
-  views: readonly View[] = [];
+  scene: Scene;
   /** How React Native hears of events. */
   hear: (instance: unknown, event: string, details: object) => void = () => undefined;
   priority = priorities.default;
   whenDrawn: () => void = () => undefined;
   /** What the pages in web views were told, by the tags of these. */
   readonly posted = new Map<number, readonly string[]>();
-  private drawn = new Set<number>();
   private openModals = new Set<number>();
-  private readonly offsets = new Map<number, number>();
+  private readonly offsets = new Map<number, Point>();
   private scrolling = 0;
 
+  keyboardHeight = 0;
+
   constructor(
-    /** Runs it as soon as the application is idle. */
-    readonly soon: (action: () => void) => void,
+    readonly phone: Host,
     private readonly enter: <Value>(value: Value) => Value,
-  ) {}
+  ) {
+    this.scene = this.sceneOf([], new Map());
+  }
+
+  /** For somebody who only looks around: the application hears nothing of it. */
+  copy(): Screen {
+    const copy = new Screen(this.phone, this.enter);
+    for (const [tag, offset] of this.offsets) copy.offsets.set(tag, offset);
+    copy.scene = copy.sceneOf(this.scene.views, this.scene.boxes);
+    return copy;
+  }
+
+  private readonly offsetOf = ({ tag }: View): Point => this.offsets.get(tag) ?? start;
+
+  private readonly sceneOf = (views: readonly View[], boxes: Boxes) =>
+    new Scene(views, boxes, this.phone, this.offsetOf);
 
   tell(view: View, event: string, details: object = {}) {
     this.priority = priorities.discrete;
@@ -38,44 +73,74 @@ export class Screen {
   }
 
   draw(views: readonly View[]) {
-    this.views = views;
-    const before = this.drawn;
+    const { boxes: before } = this.scene;
+    const boxes = layOut(views, this.phone, before);
+    this.scene = this.sceneOf(views, boxes);
     const openBefore = this.openModals;
-    this.drawn = new Set();
     this.openModals = new Set();
     for (const view of withDescendants(views)) {
-      this.drawn.add(view.tag);
-      if (!before.has(view.tag)) this.soon(() => this.appear(view));
-      const { visible } = view.properties;
+      const { onLayout, visible } = view.properties;
+      const box = boxes.get(view.tag);
+      if (onLayout && box && !isSame(box, before.get(view.tag))) {
+        const { left: x, top: y, width, height } = box;
+        this.phone.soon(() => this.tell(view, 'topLayout', { layout: { x, y, width, height } }));
+      }
+      if (view.name === 'RNCSafeAreaProvider' && !before.has(view.tag))
+        this.phone.soon(() => this.tellInsets(view));
+      if (view.properties.overflow === 'scroll') this.keepPlace(view, before);
       if (visible === true) this.openModals.add(view.tag);
       // Only iOS draws a modal that closes.
       if (visible === false && openBefore.has(view.tag)) {
-        this.soon(() => this.tell(view, 'topDismiss'));
+        this.phone.soon(() => this.tell(view, 'topDismiss'));
       }
     }
     this.whenDrawn();
   }
 
-  private appear(view: View) {
-    if (view.properties.onLayout) this.tell(view, 'topLayout', { layout: frame });
-    if (view.name === 'RNCSafeAreaProvider') this.tell(view, 'topInsetsChange', { insets, frame });
+  private tellInsets(provider: View) {
+    const { width, height, edges } = this.phone.display;
+    const insets = { ...edges, left: 0, right: 0 };
+    this.tell(provider, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } });
   }
 
-  scroll(view: View, x: number, y: number, isAnimated: boolean) {
+  /** A list may go along with what is in view, and ends where its content ends. */
+  private keepPlace(list: View, before: Boxes) {
+    const [x, y] = this.offsetOf(list);
+    const anchor = anchorOf(list, before, y);
+    const shift = anchor ? this.scene.boxOf(anchor).top - (before.get(anchor.tag)?.top ?? 0) : 0;
+    this.scroll(list, x, y + shift, false);
+  }
+
+  /** Says whether it moved. */
+  scroll(list: View, x: number, y: number, isAnimated: boolean): boolean {
+    const { width, height } = this.scene.boxOf(list);
+    const content = this.scene.boxOf(list.children.at(-1) ?? list);
+    const contentOffset = {
+      x: Math.max(0, Math.min(x, content.width - width)),
+      y: Math.max(0, Math.min(y, content.height - height)),
+    };
+    const [left, top] = this.offsetOf(list);
+    if (contentOffset.x === left && contentOffset.y === top) return false;
     const details = {
-      contentOffset: { x, y },
-      contentSize: size,
-      layoutMeasurement: size,
+      contentOffset,
+      contentSize: { width: content.width, height: content.height },
+      layoutMeasurement: { width, height },
       contentInset: { top: 0, right: 0, bottom: 0, left: 0 },
       zoomScale: 1,
     };
-    this.offsets.set(view.tag, x);
+    this.offsets.set(list.tag, [contentOffset.x, contentOffset.y]);
     this.scrolling++;
-    this.soon(() => {
-      this.tell(view, 'topScroll', details);
-      if (isAnimated) this.tell(view, 'topMomentumScrollEnd', details);
+    this.phone.soon(() => {
+      this.tell(list, 'topScroll', details);
+      if (isAnimated) this.tell(list, 'topMomentumScrollEnd', details);
       setTimeout(() => this.scrolling--, SETTLING_IN_MS);
     });
+    return true;
+  }
+
+  scrollBy(list: View, x: number, y: number): boolean {
+    const [left, top] = this.offsetOf(list);
+    return this.scroll(list, left + x, top + y, false);
   }
 
   post(view: View, text: string) {
@@ -88,9 +153,9 @@ export class Screen {
 
   /** To the next page of a list, and from the last one to the first. */
   turnPage(list: View) {
-    const width = WIDTH - 2 * Number(list.properties.marginHorizontal ?? 0);
-    const pages = list.children[0]?.children.length ?? 1;
-    const next = (this.offsets.get(list.tag) ?? 0) + width;
-    this.scroll(list, next < pages * width ? next : 0, 0, true);
+    const { width } = this.scene.boxOf(list);
+    const [x, y] = this.offsetOf(list);
+    const isLast = x + width >= this.scene.boxOf(list.children.at(-1) ?? list).width;
+    this.scroll(list, isLast ? 0 : x + width, y, true);
   }
 }

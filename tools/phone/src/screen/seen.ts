@@ -1,15 +1,43 @@
 import type { View } from './view';
 
-/** What a screen reader passes over. */
-const isHidden = ({ name, properties }: View) =>
-  properties.importantForAccessibility === 'no-hide-descendants' ||
-  properties.accessibilityElementsHidden === true ||
-  properties.display === 'none' ||
-  (name === 'RNSScreen' && properties.activityState === 0);
+const isDrawn = ({ name, properties }: View) =>
+  properties.display !== 'none' &&
+  !(name === 'RNSScreen' && properties.activityState === 0) &&
+  !(name === 'RNSScreenStackHeaderConfig' && properties.hidden);
 
-/** Of screens that lie above each other only the last one can be seen. */
-const seenChildren = ({ name, children }: View) =>
-  (name === 'RNSScreenStack' ? children.slice(-1) : children).filter((child) => !isHidden(child));
+const layerOf = ({ properties }: View) => Number(properties.zIndex ?? 0);
+
+/** From the lowest one. Of screens that lie above each other only the last one can be seen. */
+export const drawnChildren = ({ name, children }: View) =>
+  (name === 'RNSScreenStack' ? children.slice(-1) : children)
+    .filter(isDrawn)
+    .toSorted((one, other) => layerOf(one) - layerOf(other));
+
+export function* drawn(views: readonly View[]): Generator<View> {
+  for (const view of views) {
+    yield view;
+    yield* drawn(drawnChildren(view));
+  }
+}
+
+/** What the application calls the screen in front. */
+export const screenName = (views: readonly View[]) =>
+  Array.from(drawn(views), ({ properties }) => String(properties.screenId ?? ''))
+    .findLast(Boolean)
+    ?.replace(/-.*/, '');
+
+/** The least that systems take for something to see. */
+const FAINTEST = 0.01;
+
+export const isInvisible = ({ properties }: View) => Number(properties.opacity ?? 1) < FAINTEST;
+
+/** What a screen reader passes over. */
+const isHidden = (view: View) =>
+  view.properties.importantForAccessibility === 'no-hide-descendants' ||
+  view.properties.accessibilityElementsHidden === true ||
+  isInvisible(view);
+
+const seenChildren = (view: View) => drawnChildren(view).filter((child) => !isHidden(child));
 
 export function* seen(views: readonly View[]): Generator<View> {
   for (const view of views) {

@@ -1,11 +1,10 @@
 import type { Clinic } from '@ql/clinic';
 
-import type { System } from '../build/types';
+import type { Device } from '../screen/device';
 import type { Storage } from '../storage';
 
 /** What a service may use of the phone that it belongs to. */
-export interface Host {
-  readonly system: System;
+export interface Host extends Device {
   readonly storage: Storage;
   readonly clinic: Pick<Clinic, 'address'>;
   readonly isInBackground: boolean;

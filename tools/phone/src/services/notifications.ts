@@ -22,7 +22,7 @@ export function notifications({ system, storage, tell }: Host): Behaviours {
   const dismiss = (ids: readonly string[]) => ids.forEach((id) => storage.shown.delete(id));
   const settings = () => ({
     authorizationStatus: storage.timesAsked > 0 ? 1 : -1,
-    android: { alarm: 1 },
+    android: { alarm: storage.isChangedByMaker ? 0 : 1 },
   });
 
   return {

@@ -5,11 +5,12 @@ import type { Behaviours } from '../calls';
 import type { Host } from './host';
 
 const DAY_IN_MS = 86_400_000;
+const MOMENT_IN_MS = 500;
 
 const permitted = () => ({ granted: true, canAskAgain: true, status: 'granted', expires: 'never' });
 
 /** What the patient owns or chooses: photos, calendars and dates. */
-export function personal({ storage }: Host): Behaviours {
+export function personal({ system, storage }: Host): Behaviours {
   const events: object[] = [];
   const calendar = () => ({ id: 'calendar', allowsModifications: true, isPrimary: true });
 
@@ -41,15 +42,21 @@ export function personal({ storage }: Host): Behaviours {
       listEvents: () => events,
     },
     'CalendarNext.ExpoCalendar': {
-      addEventWithForm(_: object, event: object) {
-        events.push(event);
-        return { action: 'saved' };
+      addEventWithForm(_: object, event: { readonly startNewActivityTask?: boolean }) {
+        if (system === 'ios') {
+          events.push(event);
+          return { action: 'saved' };
+        }
+        // In a task of its own it answers before anybody has seen it. Calendars store after it has closed.
+        const { startNewActivityTask = true } = event;
+        if (!startNewActivityTask) setTimeout(() => events.push(event), MOMENT_IN_MS);
+        return { action: 'done' };
       },
     },
     RNCDatePicker: {
-      open: ({ value }: { value: number }) => ({
+      open: ({ value, maximumDate }: { value: number; maximumDate?: number | null }) => ({
         action: 'dateSetAction',
-        timestamp: value + DAY_IN_MS,
+        timestamp: Math.min(value + DAY_IN_MS, maximumDate ?? Infinity),
       }),
     },
     RNCTimePicker: {

@@ -2,10 +2,7 @@ import { randomFillSync, randomUUID } from 'node:crypto';
 
 import { filesOf, read } from '../build/packages';
 import type { Behaviours } from '../calls';
-import { HEIGHT, WIDTH } from '../screen/layout';
 import type { Host } from './host';
-
-const display = { width: WIDTH, height: HEIGHT, scale: 1, fontScale: 1, densityDpi: 160 };
 
 /** React Native asks for its switches one by one. */
 const flagFile = filesOf('react-native').find((name) =>
@@ -46,14 +43,7 @@ export const system = (host: Host): Behaviours => ({
         : { Version: 35, Release: '15', uiMode: 'normal', Brand: 'sample', Model: 'Sample' },
   },
   DeviceInfo: {
-    getConstants: () => ({
-      Dimensions: {
-        window: display,
-        screen: display,
-        windowPhysicalPixels: display,
-        screenPhysicalPixels: display,
-      },
-    }),
+    getConstants: () => ({ Dimensions: { window: host.display, screen: host.display } }),
   },
   AppState: {
     getConstants: () => ({ initialAppState: host.isInBackground ? 'background' : 'active' }),
@@ -74,7 +64,10 @@ export const system = (host: Host): Behaviours => ({
     getRandomValues: (values: Uint8Array) => void randomFillSync(values),
   },
   ExpoDevice: {
-    osName: () => (host.system === 'ios' ? 'iOS' : 'Android'),
+    osName() {
+      if (host.storage.isChangedByMaker) return 'maker/phone:15/AP3A.240905/1:user/release-keys';
+      return host.system === 'ios' ? 'iOS' : 'Android';
+    },
     osVersion: () => (host.system === 'ios' ? '18.0' : '15'),
     modelName: () => 'Sample',
   },

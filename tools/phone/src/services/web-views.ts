@@ -72,6 +72,6 @@ export class WebPage {
 }
 
 export const webPages = (surroundings: Surroundings): readonly WebPage[] =>
-  Array.from(withDescendants(surroundings.screen.views))
+  Array.from(withDescendants(surroundings.screen.scene.views))
     .filter(({ name }) => name === 'RNCWebView')
     .map((view) => new WebPage(view, surroundings));

@@ -1,5 +1,6 @@
 import { Script, createContext } from 'node:vm';
 
+import { turnClockAhead } from './clock';
 import { createEntrance } from './enter';
 import { createExpo } from './expo';
 import { becomeHermes } from './hermes';
@@ -12,10 +13,11 @@ export interface World {
 }
 
 /** A JavaScript world of its own, as the phones' engine offers it. */
-export function createWorld(hasEnded: () => boolean): World {
+export function createWorld(hasEnded: () => boolean, aheadInMs: number): World {
   const globals = createContext({ TextEncoder, atob, btoa });
   /** The function is made anew there from its text, so it can use nothing from around it. */
   const bring = (action: Function) => new Script(`(${String(action)})`).runInContext(globals);
   bring(becomeHermes)();
+  bring(turnClockAhead)(aheadInMs);
   return { globals, enter: bring(createEntrance)(hasEnded), createExpo: bring(createExpo) };
 }

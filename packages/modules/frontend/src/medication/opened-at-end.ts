@@ -51,10 +51,10 @@ export function useOpenedAtEnd(hasOthersAbove: boolean) {
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         const { contentOffset, contentSize } = nativeEvent;
         const { end, y } = place.current;
-        // The phone may tell late of where it has been put.
-        place.current.isLeft ||= [y, contentSize.height - end].every(
-          (known) => Math.abs(contentOffset.y - known) > 1,
-        );
+        // The phone may tell late of where it has been put, and moves it by itself while it grows.
+        place.current.isLeft ||=
+          !isHidden &&
+          [y, contentSize.height - end].every((known) => Math.abs(contentOffset.y - known) > 1);
       },
     },
     end: {
