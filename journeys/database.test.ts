@@ -87,6 +87,20 @@ test('an image of the database takes the place of the transactions in it', async
   expect(await readNotes(page)).toEqual([]);
 });
 
+test('data that are cleared while a page is at work leave nothing in the way of a new start', async () => {
+  const page = await openPage();
+  const database = await page.evaluateHandle(() => window.tools.openNotes());
+  const add = (text: string) =>
+    database.evaluate((opened, text) => opened.write(() => opened.create('Note', { text })), text);
+  await add('before');
+  const session = await page.context().newCDPSession(page);
+  const { address: origin } = site;
+  await session.send('Storage.clearDataForOrigin', { origin, storageTypes: 'all' });
+  await add('meanwhile');
+  await page.reload();
+  expect(await readNotes(page)).toEqual([]);
+});
+
 test('a journal that fills the room of the browser refuses nothing after a reload', async () => {
   const page = await openPage();
   const loaded = page.waitForEvent('load');

@@ -59,8 +59,12 @@ test('whoever leaves the list open in the evening is asked for the next dose in 
   await sumUp.waitFor();
 
   await context.setOffline(true);
-  await page.clock.setSystemTime(new Date(new Date().setHours(24 + 6, 30, 0, 0)));
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  // No timer runs while a computer sleeps.
+  const sleepUntil = async (hour: number) => {
+    await page.clock.setSystemTime(new Date(new Date().setHours(hour, 30, 0, 0)));
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  };
+  await sleepUntil(24 + 6);
   const dose = page.getByText('Due at 8:00 am').and(onThisPage(page));
   await dose.waitFor();
   const taken = page.getByRole('button', { name: 'Taken' }).and(onThisPage(page));
@@ -68,6 +72,9 @@ test('whoever leaves the list open in the evening is asked for the next dose in 
   await page.clock.runFor(31 * 60_000);
   await taken.waitFor();
   await picture(page, 'medicines-morning');
+
+  await sleepUntil(48 + 6);
+  await page.getByRole('alert').getByText('at 20:00?').waitFor();
 });
 
 /** Where the first dose in view stands, from one drawing to the next. */

@@ -40,6 +40,13 @@ test('a patient reads a letter, begins an answer, and sends it later with a phot
   await letter.close();
   await picture(page, 'message');
 
+  // As in Safari, so long after the press.
+  await page.evaluate(() => Object.assign(window, { open: () => null }));
+  await pagesRest(page);
+  const saved = page.waitForEvent('download');
+  await page.getByText('open', { exact: true }).click();
+  expect((await saved).suggestedFilename()).toMatch(/\.pdf$/);
+
   await press(page, 'Reply to clinic');
   const title = page.getByRole('heading', { name: 'Send a message to your clinic' });
   await page.getByRole('heading', { name: 'Welcome to messaging' }).waitFor();

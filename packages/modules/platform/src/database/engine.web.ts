@@ -98,7 +98,12 @@ export async function openEngine(name: string, key?: string): Promise<Sql> {
   const image = await images.get(name);
   replaceFile(sqlite3, name, image?.content);
   const file = openFile(sqlite3, name);
-  const journal = new Journal(name, image?.last ?? 0);
+  let journal = new Journal(name, image?.last ?? 0);
+  if (!image && journal.first !== 1) {
+    // A page went on writing after the site's data had been cleared: what these transactions change is gone.
+    journal.removeUntil(Infinity);
+    journal = new Journal(name, 0);
+  }
   for (const changes of journal.read()) {
     file.run('BEGIN');
     for (const [sql, params] of changes) {

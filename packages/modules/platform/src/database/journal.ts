@@ -20,6 +20,11 @@ export class Journal {
     this.last = Math.max(this.last, lastOfImage);
   }
 
+  /** The number of its first transaction. */
+  get first(): number | undefined {
+    return this.numbers()[0];
+  }
+
   /** The changes of each transaction, oldest first. */
   read(): Change[][] {
     return this.numbers().map((number) => JSON.parse(this.text(number)));

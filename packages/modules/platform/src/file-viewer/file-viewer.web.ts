@@ -11,8 +11,9 @@ export const fileViewer: FileViewer = {
     if (isOpenedAgain(pathToFile)) return true;
     const type = mimeType.toLowerCase();
     const content = new Blob([await contentOf(pathToFile)], { type });
-    if (SHOWN_IN_A_TAB.includes(type)) window.open(URL.createObjectURL(content));
-    else saveToDownloads(content, name);
+    const isShown = SHOWN_IN_A_TAB.includes(type) && window.open(URL.createObjectURL(content));
+    // Safari opens no tab once the file has been read.
+    if (!isShown) saveToDownloads(content, name);
     return true;
   },
   async searchStore() {

@@ -1,8 +1,10 @@
 import { browserStore } from '../browser-store';
 
+export type Content = Blob | Uint8Array<ArrayBuffer>;
+
 /** A file, or a folder when it has no content. */
 export interface Entry {
-  readonly content?: Blob;
+  readonly content?: Content;
   readonly whenChanged: Date;
 }
 

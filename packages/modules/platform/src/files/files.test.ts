@@ -50,6 +50,24 @@ test('an archive is unpacked with its folders, and a picture in it can be shown'
   expect(await (await fetch(await files.urlOf('/unpacked/a/b.png'))).text()).toBe('another');
 });
 
+test('a browser that refuses Blobs keeps bytes, and reads them like Blobs', async () => {
+  const { change } = entries;
+  // As private windows of Safari: a Blob behind another change gets no answer at all.
+  vi.spyOn(entries, 'change').mockImplementation(async (changes) => {
+    const place = [...changes.values()].findIndex((entry) => entry?.content instanceof Blob);
+    if (place === 0) throw new Error('Error preparing Blob/File data');
+    return place > 0 ? new Promise(() => {}) : change(changes);
+  });
+  await files.writeText('/private/new/a.txt', 'text');
+  await files.unpack(await archive({ 'b.txt': strToU8('text') }), '/private/new');
+  await files.move('/private/new', '/private/kept');
+  vi.restoreAllMocks();
+  for (const name of ['a.txt', 'b.txt']) {
+    expect(await files.readText(`/private/kept/${name}`)).toBe('text');
+    expect(await files.find(`/private/kept/${name}`)).toMatchObject({ size: 4 });
+  }
+});
+
 test.each(['../beside.txt', 'a/../../beside.txt', '/beside.txt', '..\\beside.txt', 'c:beside.txt'])(
   'an archive that holds %s is refused whole',
   async (path) => {

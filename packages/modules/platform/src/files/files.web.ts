@@ -2,7 +2,7 @@ import { unzipSync } from 'fflate';
 
 import { logged } from '../http/network-log';
 import { checkArchive, type ArchiveEntry } from './archives';
-import { entries, type Entry } from './entries';
+import { entries, type Content, type Entry } from './entries';
 import { folderOf, isSuccess } from './paths';
 import { watchSilence } from './silence';
 import { stored } from './storage-error';
@@ -18,10 +18,11 @@ async function find(path: string): Promise<FileInfo | undefined> {
   if (!entry) return undefined;
   const { content, whenChanged } = entry;
   const name = path.slice(path.lastIndexOf('/') + 1);
-  return { name, isFolder: !content, size: content?.size ?? 0, whenChanged };
+  const size = content instanceof Blob ? content.size : content?.length;
+  return { name, isFolder: !content, size: size ?? 0, whenChanged };
 }
 
-const entryOf = (content?: Blob): Entry => ({ content, whenChanged: new Date() });
+const entryOf = (content?: Content): Entry => ({ content, whenChanged: new Date() });
 
 /**
  * Removes some entries, and brings others with their folders. It is one transaction: each costs as
@@ -37,17 +38,22 @@ async function change(
     changes.has(path) ? changes.get(path) !== undefined : held.has(path);
 
   for (const [path, entry] of brought) {
+    // The file first: where it can't be stored, Safari would never answer after a folder.
+    if (entry.content || !isThere(path)) changes.set(path, entry);
     for (let above = folderOf(path); above && !isThere(above); above = folderOf(above)) {
       changes.set(above, entryOf());
     }
-    if (entry.content || !isThere(path)) changes.set(path, entry);
   }
   await stored(entries.change(changes));
 }
 
 const withAllBelow = async (path: string) => [path, ...(await pathsBelow(path))];
 
-export const writeContent = (path: string, content: Blob) => change([[path, entryOf(content)]]);
+const write = (path: string, content: Content) => change([[path, entryOf(content)]]);
+
+/** Safari's private windows store no Blob. */
+export const writeContent = (path: string, content: Blob) =>
+  write(path, content).catch(async () => write(path, new Uint8Array(await content.arrayBuffer())));
 
 async function move(from: string, to: string) {
   if (!(await entries.get(from))) throw new Error('There is no such file');
@@ -61,10 +67,12 @@ async function move(from: string, to: string) {
   await change(brought, [...(await withAllBelow(to)), ...moved]);
 }
 
+const blobOf = (content: Content) => (content instanceof Blob ? content : new Blob([content]));
+
 export async function contentOf(path: string): Promise<Blob> {
   const content = (await entries.get(path))?.content;
   if (!content) throw new Error('There is no such file');
-  return content;
+  return blobOf(content);
 }
 
 function entriesOf(archive: Uint8Array): readonly ArchiveEntry[] {
@@ -83,7 +91,8 @@ async function unpack(path: string, folder: string) {
   checkArchive(entriesOf(archive));
   const unpacked = Object.entries(unzipSync(archive)).map(([name, content]) => {
     const isFolder = name.endsWith('/');
-    const entry = entryOf(isFolder ? undefined : new Blob([new Uint8Array(content)]));
+    // Thousands of Blobs would take half a minute.
+    const entry = entryOf(isFolder ? undefined : new Uint8Array(content));
     return [`${folder}/${isFolder ? name.slice(0, -1) : name}`, entry] as const;
   });
   await change([[folder, entryOf()], ...unpacked]);
@@ -99,7 +108,7 @@ async function urlOf(path: string): Promise<string> {
   if (known) URL.revokeObjectURL(known.url);
   urls.delete(path);
   if (!entry?.content) return `file://${path}`;
-  const url = URL.createObjectURL(entry.content);
+  const url = URL.createObjectURL(blobOf(entry.content));
   urls.set(path, { url, whenChanged: entry.whenChanged });
   return url;
 }

@@ -39,13 +39,14 @@ export async function drawPages(html: string, size: PageSize): Promise<DrawnPage
     const { content, firstPage } = sheets.excerpt(first, pages);
     const before = first - firstPage;
     const image = new Image();
+    // Safari ignores a `viewBox` around a page.
     image.src = `data:image/svg+xml,${encodeURIComponent(
-      `<svg xmlns="http://www.w3.org/2000/svg" width="${pages * pixels.width}" height="${pixels.height}" viewBox="${before * width} 0 ${pages * width} ${height}">
-<foreignObject y="${PAGE_EDGE}" width="${(before + pages) * width}" height="${height}">${content}</foreignObject></svg>`,
+      `<svg xmlns="http://www.w3.org/2000/svg" width="${pages * width}" height="${height}">
+<foreignObject x="${-before * width}" y="${PAGE_EDGE}" width="${(before + pages) * width}" height="${height}">${content}</foreignObject></svg>`,
     )}`;
     await image.decode();
     const row = createCanvas({ width: pages * pixels.width, height: pixels.height });
-    row.surface.drawImage(image, 0, 0);
+    row.surface.drawImage(image, 0, 0, row.canvas.width, row.canvas.height);
     const drawn = Array.from({ length: pages }, (_, place) => {
       const page = createCanvas(pixels);
       page.surface.fillStyle = 'white';
