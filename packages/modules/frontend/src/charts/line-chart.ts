@@ -80,7 +80,10 @@ export const boldText = (
 ) => ({
   fontWeight: 'bold',
   fontFamily: chartTheme.fontName,
-  fontSize: primitives.font.size[size].fontSize * Math.min(device.fontScale(), LARGEST_SCALE),
+  // Of 19.5 the phones' chart library would read the 5, and leave no room for the label.
+  fontSize: Math.round(
+    primitives.font.size[size].fontSize * Math.min(device.fontScale(), LARGEST_SCALE),
+  ),
   color,
 });
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { styled } from '../theme';
-import { Text } from '../widgets';
+import { ScrollView, Text } from '../widgets';
 import { MyChartsCloseButton } from './close-button';
 import { NoDataChartWave } from './waves';
 
@@ -67,14 +67,16 @@ export function NoDataChart({ onClose }: { readonly onClose: () => void }) {
         <MyChartsCloseButton onPress={onClose} />
       </Header>
       <PlotArea>
-        <Texts>
-          <Title>Looking a bit empty at the moment?</Title>
-          <Subtitle>
-            {`As you start to use ${appName} you'll see your activity charted here!`}
-          </Subtitle>
-        </Texts>
-        <NoDataChartWave />
-        <BelowWave />
+        <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
+          <Texts>
+            <Title>Looking a bit empty at the moment?</Title>
+            <Subtitle>
+              {`As you start to use ${appName} you'll see your activity charted here!`}
+            </Subtitle>
+          </Texts>
+          <NoDataChartWave />
+          <BelowWave />
+        </ScrollView>
       </PlotArea>
       <Months aria-hidden>
         {months.map((month) => (

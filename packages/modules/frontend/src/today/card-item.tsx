@@ -35,8 +35,9 @@ const Buttons = styled(View, { flexDirection: 'row', flexWrap: 'wrap', justifyCo
 /** Two buttons share the row, as long as their titles have room in it. */
 const sharedRow = () => ({
   flexGrow: 1,
-  flexBasis: 0,
-  minWidth: 110 * device.fontScale(),
+  flexShrink: 1,
+  // Without a basis phones take both for one row, and make each as high as two.
+  flexBasis: 110 * device.fontScale(),
   alignSelf: 'stretch' as const,
 });
 
