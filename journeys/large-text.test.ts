@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { cutTexts, picture, smallTargets } from './kit/look';
-import { onThisPage, pagesRest, press, pressOnCard, signIn } from './kit/patient';
+import { onThisPage, pagesRest, press, pressOnCard, setTextSize, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
 
 const surroundings = surroundingsOfThisFile();
@@ -51,11 +51,7 @@ test.each([100, 200])(
     const { page, context } = await surroundings.openPhone();
     await signIn(page, surroundings.clinic, 'everything@example.org');
     await fillWithRecords(page);
-    await context.addInitScript((size) => {
-      addEventListener('DOMContentLoaded', () => {
-        document.documentElement.style.fontSize = `${size}%`;
-      });
-    }, percent);
+    await setTextSize(context, percent);
 
     await page.reload();
 

@@ -6,6 +6,7 @@ import {
   comeBackInTheMorning,
   goBack,
   letNightPass,
+  onThisPage,
   press,
   signIn,
 } from './kit/patient';
@@ -127,16 +128,14 @@ test('in the morning whoever had seen all cards begins at the first, and another
   const username = 'basfi@example.org';
   surroundings.clinic.account(username).token.lifetimeInSeconds = 3 * 24 * 60 * 60;
   const page = await openInTheEvening(username);
-  const [previous, next] = ['Previous card', 'Next card'].map((name) =>
-    page.getByRole('button', { name }),
-  );
-  await next?.waitFor();
-  while (await next?.isVisible()) await press(page, 'Next card');
+  const previous = page.getByRole('button', { name: 'Previous card' });
+  const last = page.getByText("You've seen all of today's tasks...").and(onThisPage(page));
+  while (!(await last.isVisible())) await press(page, 'Next card');
   await spendNight(page);
-  await previous?.waitFor({ state: 'detached' });
+  await previous.waitFor({ state: 'detached' });
 
   await press(page, 'Next card');
   await spendNight(page);
   await page.waitForTimeout(500);
-  expect(await previous?.isVisible()).toBe(true);
+  expect(await previous.isVisible()).toBe(true);
 });

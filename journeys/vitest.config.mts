@@ -3,6 +3,14 @@ import { defineConfig } from 'vitest/config';
 import { timeLimits } from '../scripts/time-limits.mjs';
 import { buildEnvironmentPlugin } from '../scripts/vite-options.mjs';
 
+/** From one edge of what phones are to the other. */
+const walks = (['android', 'ios'] as const).flatMap((system) =>
+  [1, 2].flatMap((fontScale) => [
+    { system, width: 390, height: 844, fontScale },
+    { system, width: 320, height: 568, fontScale },
+  ]),
+);
+
 export default defineConfig({
   plugins: [buildEnvironmentPlugin()],
   test: {
@@ -23,6 +31,15 @@ export default defineConfig({
           maxWorkers: 2,
         },
       },
+      ...walks.map((walk) => ({
+        extends: true as const,
+        test: {
+          name: `walk-${walk.system}-${walk.width}-${walk.fontScale}`,
+          include: ['journeys/phones/walk/*.test.ts'],
+          testTimeout: 600_000,
+          provide: { walk },
+        },
+      })),
     ],
   },
 });

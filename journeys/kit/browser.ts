@@ -1,6 +1,7 @@
 import { accessSync, constants } from 'node:fs';
 import path from 'node:path';
 
+import type { Clinic } from '@ql/clinic';
 import { chromium } from 'playwright-core';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
@@ -28,4 +29,10 @@ function findChromium(): string {
 
 export function launchBrowser(args: string[] = []) {
   return chromium.launch({ executablePath: findChromium(), args });
+}
+
+/** Finds this clinic where the build looks for its own. */
+export function launchBrowserFor(clinic: Clinic, ...args: string[]) {
+  const { port } = new URL(clinic.address('patient'));
+  return launchBrowser([...args, `--host-resolver-rules=MAP *.localhost:8100 127.0.0.1:${port}`]);
 }

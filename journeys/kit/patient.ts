@@ -15,6 +15,14 @@ export const notePresses = (context: BrowserContext) =>
     addEventListener('pointerdown', note, true);
   }, PRESSED);
 
+/** Of the pages that open from now on, as patients choose it for all texts. */
+export const setTextSize = (context: BrowserContext, percent: number) =>
+  context.addInitScript((size) => {
+    addEventListener('DOMContentLoaded', () => {
+      document.documentElement.style.fontSize = `${size}%`;
+    });
+  }, percent);
+
 /**
  * While a page glides into view, a touch or a click (which scrolls) leads elsewhere; and what has
  * just come under the finger takes none for a moment.

@@ -2,7 +2,7 @@ import { startClinic, type Clinic } from '@ql/clinic';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, inject } from 'vitest';
 
-import { launchBrowser } from './browser';
+import { launchBrowserFor } from './browser';
 import { notePresses } from './patient';
 import { serve } from './site';
 
@@ -60,11 +60,10 @@ async function setUp(
 ): Promise<Surroundings> {
   const clinic = await startClinic();
   const site = await serveSite();
-  const clinicPort = new URL(clinic.address('patient')).port;
-  const browser = await launchBrowser([
+  const browser = await launchBrowserFor(
+    clinic,
     `--${scrolling === 'smooth' ? 'enable' : 'disable'}-smooth-scrolling`,
-    `--host-resolver-rules=MAP *.localhost:8100 127.0.0.1:${clinicPort}`,
-  ]);
+  );
   return {
     clinic,
     openPhone: (path = '/') => openPhone(browser, site.address + path),

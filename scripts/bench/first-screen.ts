@@ -5,11 +5,11 @@ import path from 'node:path';
 import { startClinic } from '@ql/clinic';
 import { build } from 'vite';
 
+import { launchBrowserFor } from '../../journeys/kit/browser';
 import { serve } from '../../journeys/kit/site';
 import type { Benchmark, Benchmarks } from '../bench';
 import {
   builds,
-  launchBrowserFor,
   newContext,
   signedIn,
   startsOnPhone,

@@ -2,13 +2,13 @@ import path from 'node:path';
 
 import { startClinic } from '@ql/clinic';
 
+import { launchBrowserFor } from '../../journeys/kit/browser';
 import { servePage } from '../../journeys/kit/page';
 import { serve } from '../../journeys/kit/site';
 import type { Benchmarks } from '../bench';
 import { longestWait } from './kit/longest-wait';
 import {
   builds,
-  launchBrowserFor,
   openOnSlowMachine,
   signedIn,
   startsOnPhone,

@@ -5,7 +5,6 @@ import { once } from 'node:events';
 import type { Clinic } from '@ql/clinic';
 import type { Browser, BrowserContext } from 'playwright-core';
 
-import { launchBrowser } from '../../../journeys/kit/browser';
 import { signIn } from '../../../journeys/kit/patient';
 import type { Start } from './phone-starts';
 
@@ -36,12 +35,6 @@ export function startsOnPhone(application: string) {
     const [taken] = await once(phone, 'message');
     return taken;
   };
-}
-
-/** Finds this clinic where the build looks for its own. */
-export function launchBrowserFor(clinic: Clinic) {
-  const { port } = new URL(clinic.address('patient'));
-  return launchBrowser([`--host-resolver-rules=MAP *.localhost:8100 127.0.0.1:${port}`]);
 }
 
 export const newContext = (browser: Browser) =>

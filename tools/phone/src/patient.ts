@@ -227,6 +227,7 @@ export class Patient {
       await this.press('Done');
     } else {
       this.screen.tell(picker, 'topSelect', { position: entry });
+      await this.rest();
     }
   }
 

@@ -9,7 +9,7 @@ import type { Build, System } from './build/types';
 import { readBundle, type Bundle } from './bundle';
 import { Calls } from './calls';
 import { Patient } from './patient';
-import { displays, type Display } from './screen/device';
+import { displays, onItsSide, type Display } from './screen/device';
 import { faultsOf } from './screen/faults';
 import { keyboard } from './screen/keyboard';
 import { pictureOf } from './screen/picture';
@@ -89,6 +89,10 @@ export async function openPhone(inputs: PhoneInputs) {
     isInBackground,
     tell,
     soon: timers.soon,
+    turn(isOnItsSide: boolean) {
+      host.display = isOnItsSide ? onItsSide(display) : display;
+      tell('didUpdateDimensions', { window: host.display, screen: host.display });
+    },
     whenStopped: (end: () => void) => void endings.push(end),
   };
   const answers = new Map<number, boolean>();

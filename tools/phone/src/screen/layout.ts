@@ -51,6 +51,13 @@ const ownSizes: Readonly<Record<string, (device: Device) => readonly [number, nu
   RNCSlider: ({ system }) => [Infinity, system === 'ios' ? 40 : 18],
 };
 
+const sides = [
+  ['bottom', Edge.Bottom],
+  ['left', Edge.Left],
+  ['right', Edge.Right],
+  ['top', Edge.Top],
+] as const;
+
 /** Of a field of Android without a padding of its own. */
 const fieldPadding = [
   [Edge.Top, 10],
@@ -105,8 +112,10 @@ function adapt(node: Node, view: View, isUpper: boolean, device: Device) {
   if (name === 'RNSScreenStackHeaderSubview' && typeOf(view) === 'center')
     node.setMargin(Edge.Horizontal, 'auto');
   if (name === 'RNCSafeAreaView') {
-    node.setPadding(Edge.Top, edges.top);
-    node.setPadding(Edge.Bottom, edges.bottom);
+    for (const [side, edge] of sides) {
+      const isKept = Reflect.get(Object(properties.edges), side) !== 'off';
+      if (isKept) node.setPadding(edge, edges[side] + (node.getPadding(edge).value || 0));
+    }
   }
   if (
     name === 'AndroidTextInput' &&

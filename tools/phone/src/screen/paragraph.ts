@@ -40,6 +40,7 @@ const inherited = [
   'lineHeight',
   'maxFontSizeMultiplier',
   'textDecorationLine',
+  'textTransform',
 ];
 
 const SMALLEST_SCALE = 0.25;
@@ -84,7 +85,9 @@ export function setParagraph(text: View, fontScale: number, room: number): Parag
   function* piecesOf(view: View, look: Properties, shrinkage: number): Generator<Piece> {
     for (const child of view.children) {
       if (child.name === 'RCTRawText') {
-        for (const part of String(child.properties.text).split(breaks))
+        const letters = String(child.properties.text);
+        const written = look.textTransform === 'uppercase' ? letters.toUpperCase() : letters;
+        for (const part of written.split(breaks))
           if (part) yield makePiece(part, view, look, shrinkage);
       } else {
         const outer = Object.fromEntries(inherited.map((name) => [name, look[name]]));

@@ -1,10 +1,10 @@
 import type { Point } from './geometry';
-import { clips, contains, type Frame } from './scene';
+import { clips, contains, scrolls, type Frame } from './scene';
 import type { Screen } from './screen';
 import { nameOf } from './seen';
 import type { View } from './view';
 
-const middleOf = ({ x, y, width, height }: Frame): Point => [x + width / 2, y + height / 2];
+export const middleOf = ({ x, y, width, height }: Frame): Point => [x + width / 2, y + height / 2];
 
 /** No finger hits the middle. */
 export function aimAt(frame: Frame): Point {
@@ -25,6 +25,8 @@ function overlap(one: Frame, other: Frame): Frame {
 
 export const describe = (view: View) => `"${nameOf(view).slice(0, 50) || view.name}"`;
 
+export const liesUnder = (top: View | undefined) => `lies under ${top ? describe(top) : 'nothing'}`;
+
 const windowOf = ({ phone: { display }, keyboardHeight }: Screen): Frame => ({
   x: 0,
   y: 0,
@@ -39,34 +41,23 @@ export function placeInView(screen: Screen, control: View): { at: Point } | unde
   return there && screen.scene.isWithin(there, control) ? { at } : undefined;
 }
 
-/**
- * Whether the middle of a view has come into the window, or what keeps it from there. Scrolls as a patient does, and
- * says no as long as that goes on.
- */
-export function bringIntoView(screen: Screen, view: View): boolean | string {
+/** The same, or what keeps the finger from it. Scrolls as a patient does, and tells nothing as long as that goes on. */
+export function reach(screen: Screen, control: View): { at: Point } | string | undefined {
   const { scene } = screen;
   const window = windowOf(screen);
-  const frame = scene.frameOf(view);
+  const frame = scene.frameOf(control);
   const aim = aimAt(frame);
   if (!frame.width || !frame.height) return 'has no size';
 
-  for (const outer of scene.around(view).filter(clips)) {
+  for (const outer of scene.around(control).filter((box) => clips(box) || scrolls(box))) {
     const outerFrame = scene.frameOf(outer);
     const shown = overlap(outerFrame, window);
     if (contains(shown, aim)) continue;
     const [x, y] = middleOf(shown);
-    const isScrolling =
-      outer.properties.overflow === 'scroll' && screen.scrollBy(outer, aim[0] - x, aim[1] - y);
-    if (isScrolling) return false;
-    if (!contains(outerFrame, aim)) return `is cut off by ${describe(outer)}`;
+    const isScrolling = scrolls(outer) && screen.scrollBy(outer, aim[0] - x, aim[1] - y);
+    if (isScrolling) return undefined;
+    if (clips(outer) && !contains(outerFrame, aim)) return `is cut off by ${describe(outer)}`;
   }
-  return contains(window, aim) || 'lies outside of the window';
-}
-
-/** Where a finger presses a control, or what keeps it from there; nothing as long as something scrolls. */
-export function reach(screen: Screen, control: View): { at: Point } | string | undefined {
-  const isInView = bringIntoView(screen, control);
-  if (isInView !== true) return isInView || undefined;
-  const there = screen.scene.at(aimAt(screen.scene.frameOf(control)));
-  return placeInView(screen, control) ?? `lies under ${there ? describe(there) : 'nothing'}`;
+  if (!contains(window, aim)) return 'lies outside of the window';
+  return placeInView(screen, control) ?? liesUnder(scene.at(aim));
 }

@@ -23,8 +23,12 @@ const marks =
 
 export const clips = ({ properties }: View) => /hidden|scroll/.test(String(properties.overflow));
 
+/** A list of pages may show what lies beside it. */
+export const scrolls = ({ name, properties }: View) =>
+  properties.overflow === 'scroll' || name.endsWith('ScrollView');
+
 /** Boxes that only lay out become no native views: they neither clip nor take touches. */
-function isNative(view: View): boolean {
+export function isNative(view: View): boolean {
   const { name, properties } = view;
   return (
     name !== 'RCTView' ||
@@ -61,6 +65,8 @@ function reachOf({ properties }: View, { width, height }: Box): Frame {
 /** What is drawn at a moment, and where it lies. */
 export class Scene {
   private readonly parents = new Map<number, View>();
+  /** A modal covers all else. */
+  readonly modal: View | undefined;
 
   constructor(
     readonly views: readonly View[],
@@ -71,6 +77,7 @@ export class Scene {
   ) {
     for (const parent of withDescendants(views))
       for (const child of parent.children) this.parents.set(child.tag, parent);
+    this.modal = Array.from(drawn(views)).findLast(isWindow);
   }
 
   readonly boxOf = ({ tag }: View): Box => this.boxes.get(tag) ?? nowhere;
@@ -99,7 +106,8 @@ export class Scene {
     const room = width - padding.left - padding.right;
     const share = shares[String(text.properties.textAlign)] ?? 0;
     let y = padding.top;
-    return paragraphOf(text, room, this.device).lines.flatMap((line) => {
+    // As floats, edges lose a little of the room that a text was measured with.
+    return paragraphOf(text, room + 0.01, this.device).lines.flatMap((line) => {
       const top = y;
       y += line.height;
       let x = padding.left + share * (room - line.width);
@@ -144,9 +152,7 @@ export class Scene {
 
   /** What a finger finds there, by the system's own rules. */
   at(point: Point): View | undefined {
-    const windows = Array.from(drawn(this.views)).filter(isWindow);
-    const open = windows.at(-1);
-    return open ? this.find(open, point) : this.findAmong(this.views, point);
+    return this.modal ? this.find(this.modal, point) : this.findAmong(this.views, point);
   }
 
   private findAmong(views: readonly View[], point: Point): View | undefined {

@@ -1,7 +1,8 @@
 import type { Host } from '../services/host';
 import type { Point } from './geometry';
 import { layOut, nowhere, type Box, type Boxes } from './layout';
-import { Scene } from './scene';
+import { Scene, scrolls } from './scene';
+import { drawn } from './seen';
 import { withDescendants, type View } from './view';
 
 /** What comes of an event is drawn at once, and all else when there is time. */
@@ -31,6 +32,10 @@ function anchorOf(list: View, before: Boxes, y: number): View | undefined {
   return known.find((part) => endOf(part) > y) ?? known.at(-1);
 }
 
+const isMeantOnItsSide = (views: readonly View[]) =>
+  Array.from(drawn(views), ({ properties }) => properties.screenOrientation).findLast(Boolean) ===
+  'landscape';
+
 /** What is drawn, and what the application is told of it. */
 export class Screen {
   scene: Scene;
@@ -40,6 +45,7 @@ export class Screen {
   whenDrawn: () => void = () => undefined;
   /** What the pages in web views were told, by the tags of these. */
   readonly posted = new Map<number, readonly string[]>();
+  private isOnItsSide = false;
   private openModals = new Set<number>();
   private readonly offsets = new Map<number, Point>();
   private scrolling = 0;
@@ -47,7 +53,7 @@ export class Screen {
   keyboardHeight = 0;
 
   constructor(
-    readonly phone: Host,
+    readonly phone: Pick<Host, 'display' | 'soon' | 'system' | 'turn'>,
     private readonly enter: <Value>(value: Value) => Value,
   ) {
     this.scene = this.sceneOf([], new Map());
@@ -74,6 +80,10 @@ export class Screen {
 
   draw(views: readonly View[]) {
     const { boxes: before } = this.scene;
+    const isOnItsSide = isMeantOnItsSide(views);
+    const hasTurned = isOnItsSide !== this.isOnItsSide;
+    this.isOnItsSide = isOnItsSide;
+    if (hasTurned) this.phone.turn(isOnItsSide);
     const boxes = layOut(views, this.phone, before);
     this.scene = this.sceneOf(views, boxes);
     const openBefore = this.openModals;
@@ -85,9 +95,9 @@ export class Screen {
         const { left: x, top: y, width, height } = box;
         this.phone.soon(() => this.tell(view, 'topLayout', { layout: { x, y, width, height } }));
       }
-      if (view.name === 'RNCSafeAreaProvider' && !before.has(view.tag))
+      if (view.name === 'RNCSafeAreaProvider' && (hasTurned || !before.has(view.tag)))
         this.phone.soon(() => this.tellInsets(view));
-      if (view.properties.overflow === 'scroll') this.keepPlace(view, before);
+      if (scrolls(view)) this.keepPlace(view, before);
       if (visible === true) this.openModals.add(view.tag);
       // Only iOS draws a modal that closes.
       if (visible === false && openBefore.has(view.tag)) {
@@ -98,8 +108,7 @@ export class Screen {
   }
 
   private tellInsets(provider: View) {
-    const { width, height, edges } = this.phone.display;
-    const insets = { ...edges, left: 0, right: 0 };
+    const { width, height, edges: insets } = this.phone.display;
     this.tell(provider, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } });
   }
 

@@ -21,10 +21,10 @@ export function* drawn(views: readonly View[]): Generator<View> {
 }
 
 /** What the application calls the screen in front. */
-export const screenName = (views: readonly View[]) =>
-  Array.from(drawn(views), ({ properties }) => String(properties.screenId ?? ''))
-    .findLast(Boolean)
-    ?.replace(/-.*/, '');
+export function screenName(views: readonly View[]): string {
+  const front = Array.from(drawn(views)).findLast(({ properties }) => properties.screenId);
+  return String(front?.properties.screenId).replace(/-.*/, '');
+}
 
 /** The least that systems take for something to see. */
 const FAINTEST = 0.01;

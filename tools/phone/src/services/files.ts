@@ -1,4 +1,4 @@
-import { existsSync, statSync } from 'node:fs';
+import { existsSync, mkdirSync, statSync, writeFileSync } from 'node:fs';
 import { cp, mkdir, readFile, readdir, rename, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
@@ -81,10 +81,11 @@ export const files = ({ system, storage }: Host): Behaviours => ({
       return entries.map(([name, content]) => ({ path: name, size: content.length }));
     },
     async unzip(archive: string, folder: string) {
+      // In one go: an application that has ended writes nothing into what the next one does.
       for (const [name, content] of Object.entries(unzipSync(await readFile(archive)))) {
         const file = path.join(folder, name);
-        await mkdir(path.dirname(file), { recursive: true });
-        if (!name.endsWith('/')) await writeFile(file, content);
+        mkdirSync(path.dirname(file), { recursive: true });
+        if (!name.endsWith('/')) writeFileSync(file, content);
       }
       return folder;
     },

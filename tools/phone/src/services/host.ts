@@ -12,5 +12,7 @@ export interface Host extends Device {
   readonly tell: (event: string, details?: unknown) => void;
   /** Runs it when the application is idle. */
   readonly soon: (action: () => void) => void;
+  /** Holds the phone as the screen in front wants it. */
+  readonly turn: (isOnItsSide: boolean) => void;
   readonly whenStopped: (action: () => void) => void;
 }
