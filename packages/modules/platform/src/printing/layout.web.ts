@@ -48,21 +48,48 @@ function copyOf(
   return copy;
 }
 
+/** A table whose rows and cells are boxes. Cells side by side had one border in common. */
+const dividedTable = `
+.divided, .divided > * { display: block }
+.divided > * > tr { display: flex; height: auto }
+.divided > * > tr > * { display: block; flex: none; height: auto; border-bottom: none; border-left: none; align-content: center }`;
+
+/** Firefox cuts tables that are higher than a sheet, but divides boxes. */
+function divideTables(page: Document, height: number) {
+  const tables = Array.from(page.querySelectorAll('table')).filter(
+    (table) => table.getBoundingClientRect().height > height,
+  );
+  const rows = tables.flatMap((table) => Array.from(table.rows));
+  const boxes = rows.flatMap((row) => {
+    // Cells of the row before may reach down at its start.
+    const start = row.cells[0]?.offsetLeft ?? 0;
+    return [
+      { box: row, style: `min-height: ${row.offsetHeight}px; padding-left: ${start}px` },
+      ...Array.from(row.cells, (box) => ({ box, style: `width: ${getComputedStyle(box).width}` })),
+    ];
+  });
+  for (const table of tables) table.classList.add('divided');
+  for (const { box, style } of boxes) box.style.cssText = style;
+}
+
 /** Lays a document out on sheets of this size, one beside the other. Nothing in it can run. */
 export async function layOut(html: string, { width, height }: PageSize) {
+  const inner = height - 2 * PAGE_EDGE;
+  // A scroll bar would make tables narrower while they are measured.
+  const sheets = `<style>html { scrollbar-width: none }
+body { margin: 0; height: ${inner}px; columns: ${width}px; column-gap: 0; column-fill: auto }${dividedTable}</style>`;
   const frame = document.createElement('iframe');
   frame.setAttribute('sandbox', 'allow-same-origin');
   frame.style.cssText = `position: fixed; visibility: hidden; width: ${width}px; height: ${height}px`;
   const loaded = new Promise((resolve) => (frame.onload = resolve));
-  frame.srcdoc = html;
+  // Safari lays a page out differently the second time, and then its pictures would lack rows.
+  frame.srcdoc = html.replace('</head>', `${sheets}</head>`);
   document.body.append(frame);
   try {
     await loaded;
     const page = frame.contentDocument;
     if (!page) throw new Error('The browser gave no page to print');
-    const sheets = document.createElement('style');
-    sheets.textContent = `body { margin: 0; height: ${height - 2 * PAGE_EDGE}px; columns: ${width}px; column-gap: 0; column-fill: auto }`;
-    page.head.append(sheets);
+    divideTables(page, inner);
     const count = Math.round(page.documentElement.scrollWidth / width);
     const parts = partsIn(page.body, width);
     const body = { element: page.body, parts };
