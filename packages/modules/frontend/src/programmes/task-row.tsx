@@ -76,7 +76,7 @@ const Panel = styled(
   }),
 );
 
-const TopShade = styled(View, { position: 'absolute', top: 0, width: '100%', opacity: 0.6 });
+const TopShade = styled(View, { position: 'absolute', top: 0, left: 0, right: 0, opacity: 0.6 });
 
 const SkipButton = styled(
   ThemedPressable,

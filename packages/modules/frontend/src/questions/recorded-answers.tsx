@@ -4,22 +4,18 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { styled } from '../theme';
-import { ActivityDate, CardTitle, Text } from '../widgets';
+import { ActivityDate, CardTitle, hasLargeText, Row, Text } from '../widgets';
 import {
   QuestionAndQuestionResponsesView,
   type QuestionAndQuestionResponsesViewInputs,
 } from './answered-questions';
 
-const Header = styled(
-  View,
-  { flexDirection: 'row', alignItems: 'center' },
-  (_, { layout, questionAndResponse, primitives: { spacing } }) => ({
-    gap: spacing.default,
-    paddingVertical: spacing.default,
-    paddingHorizontal: layout.screenPadding,
-    backgroundColor: questionAndResponse.headerBackgroundColor,
-  }),
-);
+const Header = styled(View, {}, (_, { layout, questionAndResponse, primitives: { spacing } }) => ({
+  gap: spacing.small,
+  paddingVertical: spacing.default,
+  paddingHorizontal: layout.screenPadding,
+  backgroundColor: questionAndResponse.headerBackgroundColor,
+}));
 
 const When = styled(Text, {}, (_, { text, primitives }) => ({
   ...primitives.font.size.small,
@@ -33,16 +29,25 @@ interface RecordedAnswersInputs extends QuestionAndQuestionResponsesViewInputs {
 }
 
 /** One record: when it was, how it went, and below that all that was answered. */
-export const RecordedAnswers = ({ when, name, icon, ...answers }: RecordedAnswersInputs) => (
-  <>
-    <Header>
-      <ActivityDate date={when} displayTime />
-      <View style={{ flex: 1 }}>
-        <CardTitle role="heading">{name}</CardTitle>
-        <When>{formatDate(when, 'dd MMMM, yyyy')}</When>
-      </View>
-      <View accessible>{icon}</View>
-    </Header>
-    <QuestionAndQuestionResponsesView {...answers} />
-  </>
-);
+export function RecordedAnswers({ when, name, icon, ...answers }: RecordedAnswersInputs) {
+  const isBelow = hasLargeText();
+  const texts = (
+    <View>
+      <CardTitle role="heading">{name}</CardTitle>
+      <When>{formatDate(when, 'dd MMMM, yyyy')}</When>
+    </View>
+  );
+  return (
+    <>
+      <Header>
+        <Row>
+          <ActivityDate date={when} displayTime />
+          <View style={{ flex: 1 }}>{!isBelow && texts}</View>
+          <View accessible>{icon}</View>
+        </Row>
+        {isBelow && texts}
+      </Header>
+      <QuestionAndQuestionResponsesView {...answers} />
+    </>
+  );
+}
