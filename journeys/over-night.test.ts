@@ -135,6 +135,8 @@ test('in the morning whoever had seen all cards begins at the first, and another
   await previous.waitFor({ state: 'detached' });
 
   await press(page, 'Next card');
+  // The first 11 hours end in the evening.
+  await spendNight(page);
   await spendNight(page);
   await page.waitForTimeout(500);
   expect(await previous.isVisible()).toBe(true);

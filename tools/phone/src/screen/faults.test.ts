@@ -1,23 +1,8 @@
 import { expect, test } from 'vitest';
 
-import { displays } from './device';
 import { faultsOf } from './faults';
-import { Screen } from './screen';
-import type { Properties, View } from './view';
-
-let tag = 0;
-const view = (name: string, properties: Properties, ...children: View[]): View => ({
-  tag: ++tag,
-  name,
-  properties,
-  children,
-  instance: undefined,
-});
-const box = (style: Properties, ...children: View[]) => view('RCTView', style, ...children);
-const words = (text: string, style: Properties = {}) =>
-  view('RCTText', { fontSize: 16, ...style }, view('RCTRawText', { text }));
-const button = (name: string, style: Properties = {}) =>
-  box({ accessible: true, role: 'button', ...style }, words(name));
+import { box, button, screenOf, words } from './sample';
+import type { View } from './view';
 
 const growing = { flexGrow: 1 };
 const cover = { position: 'absolute', inset: 0, backgroundColor: -1 };
@@ -52,9 +37,5 @@ test.each<[string, View[], string[]]>([
     [],
   ],
 ])('%s', (_, children, faults) => {
-  const ignore = () => undefined;
-  const phone = { system: 'ios', display: displays.ios, soon: ignore, turn: ignore } as const;
-  const screen = new Screen(phone, (value) => value);
-  screen.draw([box({ flex: 1 }, ...children)]);
-  expect(faultsOf(screen)).toEqual(faults);
+  expect(faultsOf(screenOf('ios', ...children))).toEqual(faults);
 });

@@ -29,7 +29,7 @@ export interface Paragraph {
 }
 
 /** After blanks, and after a hyphen within a word. */
-const breaks = /(?<=\n)|(?<= )(?! )|(?<=[-–])(?=\p{L})/u;
+const breaks = /(?<=\n)|(?<= )(?! )|(?<=[-–/])(?=\p{L})/u;
 
 /** What a text within another one takes over. */
 const inherited = [
@@ -164,7 +164,7 @@ function joined(pieces: readonly Piece[]): [word: Piece[], width: number][] {
     } else {
       words.push([[piece], piece.width]);
     }
-    isOpen = !/[ \n–-]$/.test(piece.text);
+    isOpen = !/[ \n–/-]$/.test(piece.text);
   }
   return words;
 }

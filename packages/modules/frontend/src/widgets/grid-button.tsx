@@ -62,7 +62,8 @@ export function ThemedGridButton({
   borderColor,
   borderWidth,
 }: ThemedGridButtonProps) {
-  const { icon: look } = useTheme().button;
+  const { button, primitives } = useTheme();
+  const { icon: look } = button;
   const { isNarrow } = useRoom();
   return (
     <Tile
@@ -84,7 +85,7 @@ export function ThemedGridButton({
             adjustsFontSizeToFit
             minimumFontScale={0.7}
             textBreakStrategy="simple"
-            style={textStyle}
+            style={[isNarrow && { marginHorizontal: primitives.spacing.smallest }, textStyle]}
           >
             {title}
           </Title>
