@@ -17,8 +17,6 @@ export const outsideWindow = (part: Locator) =>
 /** Texts that end in the middle, or leave the box that frames them or the window. */
 export const cutTexts = (page: Page) =>
   page.evaluate(async () => {
-    // Until letters have found their size in a new window, also in rows that come later.
-    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 100)));
     // A line may end with a blank.
     const BLANK = 10;
     const isCut = (text: Element) => {
@@ -40,9 +38,15 @@ export const cutTexts = (page: Page) =>
     };
     // All that was done within an hour shares one line.
     const others = '[inert] *, [data-testid="ActivityButtonPressable"] *';
-    return Array.from(document.querySelectorAll(`#root div[dir="auto"]:not(${others})`))
-      .filter((text) => text.checkVisibility() && isCut(text))
-      .map((text) => text.textContent);
+    const texts = `#root div[dir="auto"]:not(${others})`;
+    // In a new window letters find their size after a while, also in rows that come later.
+    for (let patience = 20; ; patience--) {
+      await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 100)));
+      const cut = Array.from(document.querySelectorAll(texts))
+        .filter((text) => text.checkVisibility() && isCut(text))
+        .map((text) => text.textContent);
+      if (cut.length === 0 || patience === 0) return cut;
+    }
   });
 
 /** What can be pressed on less than 44 points each way. */

@@ -85,7 +85,7 @@ export function ThemedGridButton({
             adjustsFontSizeToFit
             minimumFontScale={0.7}
             textBreakStrategy="simple"
-            style={[isNarrow && { marginHorizontal: primitives.spacing.smallest }, textStyle]}
+            style={[isNarrow && { marginHorizontal: primitives.spacing.smaller / 2 }, textStyle]}
           >
             {title}
           </Title>
