@@ -25,7 +25,8 @@ export const setTextSize = (context: BrowserContext, percent: number) =>
 
 /**
  * While a page glides into view, a touch or a click (which scrolls) leads elsewhere; and what has
- * just come under the finger takes none for a moment.
+ * just come under the finger takes none for a moment. Where large text moves meanwhile, browsers may
+ * stop two points before the end, which the application takes for nothing as well.
  */
 export const pagesRest = (page: Page) =>
   page.waitForFunction(
@@ -33,7 +34,7 @@ export const pagesRest = (page: Page) =>
       performance.now() - Number(document.documentElement.getAttribute(attribute)) > 400 &&
       !document.querySelector('[data-testid="sheet"]') &&
       Array.from(document.querySelectorAll('[style*="scroll-snap-align"]:not([inert])')).every(
-        (current) => current.getBoundingClientRect().x === 0,
+        (current) => Math.abs(current.getBoundingClientRect().x) < innerWidth / 100,
       ),
     PRESSED,
   );
