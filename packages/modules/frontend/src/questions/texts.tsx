@@ -53,7 +53,7 @@ export function PlainTextQuestionResponseView({
         maxLength={maxLength}
         multiline={isMultiline}
         autoFocus={autoFocus}
-        style={isMultiline && { height: heights[displayMode] }}
+        style={isMultiline && { minHeight: heights[displayMode] }}
       />
       {isMultiline && (
         <MaxCharsContainer>

@@ -1,6 +1,8 @@
+import { device } from '@ql/platform/device';
 import type { RootState } from '@ql/state/store';
 import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import {
   LoginScreen,
@@ -9,7 +11,7 @@ import {
   WelcomeScreen,
 } from '../sign-in';
 import { LoadingScreen, SagasExitedScreen } from '../support';
-import { modalOptions } from '../widgets';
+import { modalOptions, TopOfCard } from '../widgets';
 import { MainTabNavigator } from './main-tabs';
 import { fullScreenModals, partialModals } from './modals';
 import { inBoundary } from './screen-boundary';
@@ -18,10 +20,20 @@ import { createStack, sharedScreenOptions } from './stack';
 
 const { Navigator, Group, screens } = createStack();
 
+function Card({ children }: { readonly children: ReactNode }) {
+  const { top } = useSafeAreaInsets();
+  return <TopOfCard value={device.isIOS ? top + 10 : 0}>{children}</TopOfCard>;
+}
+
 const modals = (
   <Group screenOptions={modalOptions}>
     <Group screenOptions={{ presentation: 'fullScreenModal' }}>{screens(fullScreenModals)}</Group>
-    <Group screenOptions={{ presentation: 'modal' }}>{screens(partialModals)}</Group>
+    <Group
+      screenOptions={{ presentation: 'modal' }}
+      screenLayout={(inputs) => <Card>{inBoundary(inputs)}</Card>}
+    >
+      {screens(partialModals)}
+    </Group>
   </Group>
 );
 

@@ -1,4 +1,4 @@
-import { memo, useRef, useState } from 'react';
+import { createContext, memo, useContext, useRef, useState } from 'react';
 import {
   KeyboardAvoidingView,
   StyleSheet,
@@ -71,6 +71,8 @@ export const TextField = memo(function TextField({ style, ...inputs }: TextField
         aria-invalid={inputs.hasError}
         placeholderTextColor={placeholderColor}
         underlineColorAndroid="transparent"
+        // It grows instead: iOS brings no field above the keyboard that scrolls itself.
+        scrollEnabled={!inputs.multiline}
         {...inputs}
         onFocus={(event) => {
           setFocused(true);
@@ -121,9 +123,13 @@ export const ErrorMessageText = styled(Text, {}, (_, { textField, primitives }) 
   color: textField.errorMessageColor,
 }));
 
+/** How far below the screen's upper edge a card begins: places on it are counted from there. */
+export const TopOfCard = createContext(0);
+
 /** Keeps what it holds above the keyboard, whatever lies over it on the screen. */
 export function AboveKeyboard({ style, onLayout, ...inputs }: KeyboardAvoidingViewProps) {
   const place = useRef<View>(null);
+  const topOfCard = useContext(TopOfCard);
   const [offset, setOffset] = useState(0);
   return (
     <View
@@ -136,7 +142,7 @@ export function AboveKeyboard({ style, onLayout, ...inputs }: KeyboardAvoidingVi
     >
       <KeyboardAvoidingView
         behavior="padding"
-        keyboardVerticalOffset={offset}
+        keyboardVerticalOffset={topOfCard + offset}
         style={{ flex: 1 }}
         {...inputs}
       />
