@@ -4,6 +4,7 @@ import { throwIfUndefined } from '@ql/core/errors';
 import { StoredAssessmentRelatedArticle } from '@ql/persistence/assessments';
 import { deleteAll } from '@ql/persistence/records';
 import { files } from '@ql/platform/files';
+import { reporting } from '@ql/platform/reporting/memory';
 import { contentActions } from '@ql/state/content';
 import { commonActions } from '@ql/state/products';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -95,7 +96,8 @@ test('an archive that is no package is fetched again only when the patient wants
   expect(version()).toBe(2);
 });
 
-const folder = `${files.documents}/content-packages/${LIBRARY}`;
+const packages = `${files.documents}/content-packages`;
+const folder = `${packages}/${LIBRARY}`;
 const unpacked = `${files.temporary}/content-packages/${LIBRARY}/package`;
 
 test.each<[string, 'move' | 'delete', path: string, isDone: boolean, version: number]>([
@@ -141,6 +143,25 @@ test('a package that lacks its description stays in the library, and is fetched 
   expect([asked('.zip'), await files.find(`${folder}/Package.json`)]).toMatchObject([1, {}]);
 });
 
+test('a package whose folder cannot be read is reported and fetched again, with no other', async () => {
+  phone.end();
+  const { find } = files;
+  let failure: Error | undefined = new Error('Input/output error');
+  vi.spyOn(files, 'find').mockImplementation((path) => {
+    if (path !== folder || !failure) return find(path);
+    const failing = Promise.reject(failure);
+    failure = undefined;
+    return failing;
+  });
+  clinic.journal.length = 0;
+  reporting.reports.length = 0;
+  phone = await openTestPhone(clinic, name);
+  await phone.until(version);
+  vi.restoreAllMocks();
+  expect(reporting.reports.map(({ error }) => error.message)).toEqual(['Input/output error']);
+  expect([asked('.zip'), phone.state().content.packages.has(EXERCISES)]).toEqual([1, true]);
+});
+
 test('what is damaged is fetched once, however many of its parts are missed', async () => {
   phone.end();
   phone = await openTestPhone(clinic, name);
@@ -153,9 +174,10 @@ test('what is damaged is fetched once, however many of its parts are missed', as
   expect(asked('.zip')).toBe(1);
 });
 
-test('the library can be searched without a network, also when the system has thrown the index away', async () => {
+test('the library can be searched without a network, also when its index and a package are gone', async () => {
   phone.end();
   await files.delete(files.caches);
+  await files.delete(`${packages}/${EXERCISES}`);
   clinic.faults.push({ path: '*', cut: 'before' });
   phone = await openTestPhone(clinic, name);
   await phone.settle();

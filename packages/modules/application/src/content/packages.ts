@@ -1,5 +1,5 @@
 import { ensureIsError } from '@ql/core/errors';
-import { ifReadable, reportError } from '@ql/core/reporting';
+import { ifReadable, reportError, reportThrown } from '@ql/core/reporting';
 import { ContentPackageDownloadError, type Package } from '@ql/domain/content';
 import type { ContentProductOption } from '@ql/domain/products';
 import { contentActions, failedPackagesSelector, packagesSelector } from '@ql/state/content';
@@ -51,7 +51,9 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
   ) {
     const loaded: LoadedPackage[] = [];
     for (const option of options) {
-      const record = await installation.find(option.packageId);
+      const record = await installation
+        .find(option.packageId)
+        .catch((error) => void reportThrown(error));
       if (!record) continue;
       const known = shown.get(option.packageId);
       const isKnown = known?.version === record.version;
@@ -64,12 +66,11 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
   function* changeContentProductOptions(options: readonly ContentProductOption[]) {
     const shown = yield* select(packagesSelector);
     const loaded = yield* call(loadPackages, options, shown);
-    yield* put(contentActions.packagesLoaded(loaded.map(({ tree }) => tree)));
-
     const missing = options.filter((option) => !loaded.some((known) => known.option === option));
     if (missing.length > 0) yield* put(contentActions.downloadPackages(missing));
+    yield* put(contentActions.packagesLoaded(loaded.map(({ tree }) => tree)));
     // Not after the questions below: without a network they wait, and the search with them.
-    else yield* requestContentIndexUpdate();
+    yield* requestContentIndexUpdate();
 
     const outdated: ContentProductOption[] = [];
     for (const known of loaded) {

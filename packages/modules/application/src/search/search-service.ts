@@ -118,11 +118,6 @@ export function createSearchService() {
     if (status() !== before) listeners.tell(status());
   }
 
-  async function discard() {
-    change(undefined);
-    await files.delete(INDEX_FILE);
-  }
-
   /** An index that is still being read must not replace a newer one. */
   const inTurn = oneAtATime((work: () => Promise<void>) => work());
 
@@ -139,7 +134,8 @@ export function createSearchService() {
     createIndex: (documents: readonly IndexableDocument[], hashCodes: readonly IndexHashCode[]) =>
       inTurn(async () => {
         console.log('🔍 Creating search index file');
-        await discard();
+        // Whoever is searching goes on in the old one.
+        await files.delete(INDEX_FILE);
         const numberOfDocuments = documents.length;
         await reporting.trace('SearchService_createIndex', { numberOfDocuments }, async () => {
           const index = new MiniSearch(OPTIONS);
@@ -151,7 +147,11 @@ export function createSearchService() {
         console.log('🔍 Search index file created');
       }),
 
-    deleteIndex: () => inTurn(discard),
+    deleteIndex: () =>
+      inTurn(async () => {
+        change(undefined);
+        await files.delete(INDEX_FILE);
+      }),
 
     loadIndex: () =>
       inTurn(async () => {

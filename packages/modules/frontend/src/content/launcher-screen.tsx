@@ -1,4 +1,5 @@
-import { articleOrCollectionSelector } from '@ql/state/content';
+import { isLink } from '@ql/domain/content';
+import { articleOrCollectionSelector, locatableSelector } from '@ql/state/content';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
@@ -14,13 +15,15 @@ export function ContentLauncherScreen({
   route,
 }: ScreenProps<'Content_ViewContentPendingDownloadLauncher'>) {
   const item = useResolvedLocation(route.params, articleOrCollectionSelector);
+  const found = useResolvedLocation(route.params, locatableSelector);
+  const { packageId } = found && isLink(found) ? found.target : route.params;
   // Whatever the patient has opened above it meanwhile must stay.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (item && isFocused) navigateToRelevantViewContentScreen(item, navigation, 'replace');
   }, [item, isFocused, navigation]);
 
-  if (!item) return <ContentPlaceholder subject="content" />;
+  if (!item) return <ContentPlaceholder subject="content" packageId={packageId} />;
   return (
     <Placeholder text="Loading, please wait">
       <ThemedActivityIndicator text="Loading, please wait" />

@@ -1,4 +1,5 @@
 import { withCapital } from '@ql/core/formatting';
+import type { Location } from '@ql/domain/content';
 import { libraryDownloadStateSelector, type LibraryItem } from '@ql/state/content';
 import { isNetworkConnectedSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
@@ -8,9 +9,10 @@ type Obstacle = 'waiting' | 'offline' | 'failed' | 'gone';
 /** What keeps a piece of the library from being opened, if anything does. */
 export function obstacleBefore(
   state: RootState,
+  { packageId }: Location,
   item: LibraryItem | undefined,
 ): Obstacle | undefined {
-  switch (libraryDownloadStateSelector(state)) {
+  switch (libraryDownloadStateSelector(state, packageId)) {
     case 'downloaded':
       return item ? undefined : 'gone';
     case 'failed':

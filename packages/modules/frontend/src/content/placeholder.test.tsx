@@ -43,7 +43,7 @@ test.each<[Action[], text: string]>([
     <Provider store={store}>
       <ThemeContext value={createTheme(themePrimitives)}>
         <NavigationContainer>
-          <ContentPlaceholder subject="article" />
+          <ContentPlaceholder subject="article" packageId="p" />
           <NavHeaderBookmarkButton location={{ packageId: 'p', id: 'a' }} context="article" />
         </NavigationContainer>
       </ThemeContext>

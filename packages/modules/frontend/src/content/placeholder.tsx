@@ -1,5 +1,6 @@
 import { contentActions, libraryDownloadStateSelector } from '@ql/state/content';
 import { isNetworkConnectedSelector } from '@ql/state/sign-in';
+import type { RootState } from '@ql/state/store';
 import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps, ReactNode } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
@@ -18,7 +19,7 @@ import {
   type ButtonType,
 } from '../widgets';
 
-const Middle = styled(LiveRegion, { flexGrow: 1, justifyContent: 'center' }, (_, theme) => ({
+export const Middle = styled(LiveRegion, { flexGrow: 1, justifyContent: 'center' }, (_, theme) => ({
   padding: theme.layout.screenPadding,
 }));
 
@@ -53,35 +54,41 @@ export function DownloadFailure({ title, onRetry, Button = NavButton }: Download
 }
 
 interface OnceDownloadedInputs {
+  /** Without it the whole library is meant. */
+  readonly packageId?: string;
   readonly downloading: string;
   readonly offline: string;
   readonly failed: string;
   readonly RetryButton?: ButtonType;
-  readonly children: ReactNode;
+  /** Holds the words. */
+  readonly Frame?: typeof Placeholder | typeof Middle;
+  readonly children?: ReactNode;
 }
 
-/** Shows its content when the library has arrived. Before that it fills the screen and says why. */
+/** Shows its content when all has arrived. Before that it says what is missing, and why. */
 export function OnceDownloaded({
+  packageId,
   downloading,
   offline,
   failed,
   RetryButton,
+  Frame = Placeholder,
   children,
 }: OnceDownloadedInputs) {
   const dispatch = useDispatch();
-  const state = useSelector(libraryDownloadStateSelector);
+  const state = useSelector((root: RootState) => libraryDownloadStateSelector(root, packageId));
   const isConnected = useSelector(isNetworkConnectedSelector);
   if (state === 'downloaded') return children;
   if (state === 'failed') {
     const retry = () => dispatch(contentActions.redownloadFailedPackages());
     return (
-      <Placeholder text={failed}>
+      <Frame text={failed}>
         <DownloadFailure title={failed} onRetry={retry} Button={RetryButton} />
-      </Placeholder>
+      </Frame>
     );
   }
   return (
-    <Placeholder text={isConnected ? downloading : offline}>
+    <Frame text={isConnected ? downloading : offline}>
       {isConnected ? (
         <ThemedActivityIndicator size="large" text={downloading} />
       ) : (
@@ -90,13 +97,19 @@ export function OnceDownloaded({
           <CentredText>Please check your internet connection and try again.</CentredText>
         </Stack>
       )}
-    </Placeholder>
+    </Frame>
   );
 }
 
+interface ContentPlaceholderInputs {
+  readonly subject: 'article' | 'content';
+  readonly packageId: string;
+}
+
 /** In place of an article or a collection that isn't there. */
-export const ContentPlaceholder = ({ subject }: { readonly subject: 'article' | 'content' }) => (
+export const ContentPlaceholder = ({ subject, packageId }: ContentPlaceholderInputs) => (
   <OnceDownloaded
+    packageId={packageId}
     downloading="Downloading content"
     offline={`The ${subject} cannot be downloaded.`}
     failed={`Whoops... There was a problem downloading the ${subject}.`}

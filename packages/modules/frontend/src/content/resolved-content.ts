@@ -4,7 +4,6 @@ import { locationToURL, type Location } from '@ql/domain/content';
 import {
   contentActions,
   downloadingPackagesSelector,
-  libraryDownloadStateSelector,
   pendingPackagesSelector,
   type LibraryItem,
 } from '@ql/state/content';
@@ -15,14 +14,11 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useLoaded } from '../widgets';
 
-/** What a selector finds at a location, as soon as the library has arrived. */
+/** What a selector finds at a location, as soon as its package has arrived. */
 export const useResolvedLocation = <Item>(
   location: Location,
   select: (state: RootState, location: Location) => Item | undefined,
-) =>
-  useSelector((state: RootState) =>
-    libraryDownloadStateSelector(state) === 'downloaded' ? select(state, location) : undefined,
-  );
+) => useSelector((state: RootState) => select(state, location));
 
 /** Reads what is part of an item. Where that fails, the phone fetches the package again. */
 export function useContent<Value>(

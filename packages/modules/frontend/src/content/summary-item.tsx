@@ -118,7 +118,7 @@ function Tile({ followed, ...inputs }: TileProps) {
   const item = useSelector((state: RootState) =>
     locatableSelector(state, location, hideIfPackageNotFound),
   );
-  const obstacle = useSelector((state: RootState) => obstacleBefore(state, item));
+  const obstacle = useSelector((state: RootState) => obstacleBefore(state, location, item));
   const packageName =
     inputs.displayPackageNameIfNecessary && hasSeveralPackages
       ? itsPackage?.fullTitle.title

@@ -69,7 +69,9 @@ export function ExerciseItem({ exercise, place, day, isDone, onOpen, onMark }: E
   const article = useSelector((state: RootState) =>
     articleSelector(state, contentIdentity.location),
   );
-  const obstacle = useSelector((state: RootState) => obstacleBefore(state, article));
+  const obstacle = useSelector((state: RootState) =>
+    obstacleBefore(state, contentIdentity.location, article),
+  );
   const summary = useSummary(obstacle ? undefined : article);
   const { title, subtitle } = summary?.fullTitle ?? contentIdentity.fullTitle;
 

@@ -61,8 +61,9 @@ interface ExerciseInputs extends Pick<Inputs, 'navigation'> {
 function Exercise({ navigation, plan, exercise }: ExerciseInputs) {
   const { primitives } = useTheme();
   const today = useToday();
-  const article = useResolvedLocation(exercise.contentIdentity.location, articleSelector);
-  if (!article) return <ContentPlaceholder subject="article" />;
+  const { location } = exercise.contentIdentity;
+  const article = useResolvedLocation(location, articleSelector);
+  if (!article) return <ContentPlaceholder subject="article" packageId={location.packageId} />;
 
   const { goBack } = routing(navigation);
   const dayName = nameOfDay(plan.day, today);

@@ -60,7 +60,8 @@ function ArticleTask({ navigation, identity, content }: ArticleTaskInputs) {
     if (isFinished.current) routing(navigation).goBack();
   };
 
-  if (!article) return <ContentPlaceholder subject="article" />;
+  if (!article)
+    return <ContentPlaceholder subject="article" packageId={content.contentLocation.packageId} />;
   const plainLook = { backgroundColor: primitives.colors.white };
   return (
     <>

@@ -128,8 +128,11 @@ test.each<[string, Action[]]>([
   ['downloaded', [assigned, loaded, wanted]],
   ['downloaded', [assigned, loaded, wanted, started]],
   ['downloaded', [assigned, loaded, wanted, started, failed]],
-])('the library is %s (%#)', (expected, actions) => {
-  expect(libraryDownloadStateSelector(stateAfter(...actions))).toBe(expected);
+])('the library is %s (%#), and so is its package alone', (expected, actions) => {
+  const state = stateAfter(...actions);
+  expect(libraryDownloadStateSelector(state)).toBe(expected);
+  expect(libraryDownloadStateSelector(state, packageId)).toBe(expected);
+  expect(libraryDownloadStateSelector(state, 'another')).toBe('downloaded');
 });
 
 test.each<[string, Action[], boolean]>([

@@ -19,6 +19,7 @@ import type { RootState } from '../store';
 import {
   downloadingPackagesSelector,
   failedPackagesSelector,
+  libraryDownloadStateSelector,
   orderedBookmarksSelector,
   packagesSelector,
   pendingPackagesSelector,
@@ -67,6 +68,10 @@ export type PackageDownloadState =
 
 /** A logout empties the library while its screens are still drawn. Then nothing is missing. */
 const isInUse = (packages: ReadonlyMap<string, Package>) => packages.size > 0;
+
+/** Before that a link may lead to what is still on its way. */
+const isWholeSelector = (state: RootState) =>
+  isInUse(packagesSelector(state)) && libraryDownloadStateSelector(state) === 'downloaded';
 
 /** A package that nobody knows of is reported, unless whoever asks can do without it. */
 export const packageDownloadStateSelector = createSelector(
@@ -129,9 +134,13 @@ export const collectionSelector = itemSelector(isCollection, 'a collection');
 
 /** The article or collection at a location, or at the end of the links that begin there. */
 export const articleOrCollectionSelector = createSelector(
-  [(state: RootState, location: Location) => locatableSelector(state, location), packagesSelector],
-  (item, packages) => {
-    const content = item && isLink(item) ? resolveLinkFromPackages(item, packages) : item;
+  [
+    (state: RootState, location: Location) => locatableSelector(state, location),
+    packagesSelector,
+    isWholeSelector,
+  ],
+  (item, packages, isWhole) => {
+    const content = item && isLink(item) ? resolveLinkFromPackages(item, packages, isWhole) : item;
     if (!content || !isSection(content)) return content;
     reportError(
       new IllegalStateError('Resolved content must be either an article or a collection'),
@@ -143,18 +152,17 @@ export const articleOrCollectionSelector = createSelector(
 function countArticles(
   contents: readonly PackageItem[],
   packages: ReadonlyMap<string, Package>,
+  isWhole: boolean,
   above: readonly string[],
 ): number {
   let count = 0;
   for (const entry of contents) {
-    const item = isLink(entry)
-      ? resolveLinkFromPackages(entry, packages, isInUse(packages))
-      : entry;
+    const item = isLink(entry) ? resolveLinkFromPackages(entry, packages, isWhole) : entry;
     if (!item) continue;
     const url = locationToURL(item);
     if (isArticle(item)) count += 1;
     else if (!above.includes(url)) {
-      count += countArticles(item.contents, packages, [...above, url]);
+      count += countArticles(item.contents, packages, isWhole, [...above, url]);
     }
   }
   return count;
@@ -162,7 +170,7 @@ function countArticles(
 
 /** Those behind links and in collections within it count too. */
 export const numberOfContainedArticlesSelector = createSelector(
-  [packagesSelector, (_: RootState, collection: Collection) => collection],
-  (packages, collection) =>
-    countArticles(collection.contents, packages, [locationToURL(collection)]),
+  [packagesSelector, isWholeSelector, (_: RootState, collection: Collection) => collection],
+  (packages, isWhole, collection) =>
+    countArticles(collection.contents, packages, isWhole, [locationToURL(collection)]),
 );

@@ -27,12 +27,15 @@ export const failedPackagesSelector = (state: RootState) => state.content.downlo
 
 export type LibraryDownloadState = 'downloading' | 'pending' | 'downloaded' | 'failed';
 
-/** Of the library as a whole. A package that the phone holds can be read, whatever its update does. */
-export function libraryDownloadStateSelector({
-  content: { packages, downloading, downloadPending, downloadFailed },
-  common: { assignedProductOptions },
-}: RootState): LibraryDownloadState {
-  const isMissing = (id: string) => !packages.has(id);
+/** Of one package, or of all. What the phone holds can be read, whatever its update does. */
+export function libraryDownloadStateSelector(
+  {
+    content: { packages, downloading, downloadPending, downloadFailed },
+    common: { assignedProductOptions },
+  }: RootState,
+  packageId?: string,
+): LibraryDownloadState {
+  const isMissing = (id: string) => !packages.has(id) && (!packageId || id === packageId);
   if ([...downloading.keys()].some(isMissing)) return 'downloading';
   if ([...downloadPending.keys()].some(isMissing)) return 'pending';
   const hasFailed = assignedProductOptions?.content.some(

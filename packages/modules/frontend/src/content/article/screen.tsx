@@ -25,7 +25,7 @@ export function ArticleScreen({ navigation, route }: ScreenProps<'Content_ViewAr
     if (title !== undefined) navigation.setOptions({ title });
   }, [navigation, title]);
 
-  if (!article) return <ContentPlaceholder subject="article" />;
+  if (!article) return <ContentPlaceholder subject="article" packageId={route.params.packageId} />;
   return (
     <ScrollViewWithFade
       mode="ShadowAndFade"

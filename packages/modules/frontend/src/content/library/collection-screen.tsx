@@ -28,6 +28,7 @@ export const collectionOptions = ({
 export function CollectionScreen({ navigation, route }: ScreenProps<'Content_ViewCollection'>) {
   const dispatch = useDispatch();
   const { search, bookmarks } = useLibraryTools();
+  const { packageId } = route.params;
   const collection = useResolvedLocation(route.params, collectionSelector);
   const title = useSummary(collection)?.fullTitle.title ?? '';
   useEffect(() => navigation.setOptions({ title }), [navigation, title]);
@@ -40,7 +41,7 @@ export function CollectionScreen({ navigation, route }: ScreenProps<'Content_Vie
   });
   useEffect(() => tellOpened(), [collection]);
 
-  if (!collection) return <ContentPlaceholder subject="content" />;
+  if (!collection) return <ContentPlaceholder subject="content" packageId={packageId} />;
   return (
     <ContentList content={collection} bookmarkContext="collection" hasTools={search || bookmarks} />
   );

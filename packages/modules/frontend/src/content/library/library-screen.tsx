@@ -5,10 +5,13 @@ import type { Package } from '@ql/domain/content';
 import {
   downloadingPackagesSelector,
   isLibraryReadSelector,
+  libraryDownloadStateSelector,
+  packagesSelector,
   pendingPackagesSelector,
   sortedVisiblePackagesSelector,
 } from '@ql/state/content';
-import { useCallback } from 'react';
+import type { RootState } from '@ql/state/store';
+import { useCallback, type ComponentProps } from 'react';
 import { useSelector } from 'react-redux';
 
 import { IconLibrary } from '../../drawings';
@@ -21,7 +24,7 @@ import {
   useLoaded,
   WhiteNavButton,
 } from '../../widgets';
-import { DownloadFailure, OnceDownloaded, Placeholder } from '../placeholder';
+import { DownloadFailure, Middle, OnceDownloaded, Placeholder } from '../placeholder';
 import { ContentList } from './content-list';
 import { LibraryList, useLibraryTools } from './list';
 import { PackageTile } from './package-tile';
@@ -50,21 +53,48 @@ async function summariesOf(packages: readonly Package[]) {
   return summaries.filter((summary) => summary !== undefined);
 }
 
-function Library() {
+function MissingPackages({ Frame }: Pick<ComponentProps<typeof OnceDownloaded>, 'Frame'>) {
+  const packages = useSelector(packagesSelector);
+  const waiting = useSelector(pendingPackagesSelector);
+  const downloading = useSelector(downloadingPackagesSelector);
+  const { size } = new Set(
+    [...waiting.keys(), ...downloading.keys()].filter((id) => !packages.has(id)),
+  );
+  return (
+    <OnceDownloaded
+      downloading={`Downloading library content...\n${size} topic${size === 1 ? '' : 's'} remaining`}
+      offline="Library content cannot be downloaded."
+      failed="Whoops... There was a problem downloading the library."
+      RetryButton={WhiteNavButton}
+      Frame={Frame}
+    />
+  );
+}
+
+export function LibraryScreen() {
   const packages = useSelector(sortedVisiblePackagesSelector);
   const isRead = useSelector(isLibraryReadSelector);
+  const isWhole = useSelector(
+    (state: RootState) => libraryDownloadStateSelector(state) === 'downloaded',
+  );
+  const isMissing = !isWhole && packages.length === 0;
+  const isThere = isRead && !isMissing;
   const { search, bookmarks } = useLibraryTools();
   const hasTools = search && bookmarks;
   const {
-    value: summaries,
+    value: library,
     isLoading,
     again,
   } = useLoaded(
-    useCallback(async () => (isRead ? summariesOf(packages) : undefined), [isRead, packages]),
+    useCallback(
+      async () => (isThere ? { summaries: await summariesOf(packages), isWhole } : undefined),
+      [isThere, packages, isWhole],
+    ),
   );
 
-  if (!summaries) {
-    const isPreparing = isLoading || !isRead;
+  if (isMissing) return <MissingPackages />;
+  if (!library) {
+    const isPreparing = isLoading || !isThere;
     const text = isPreparing
       ? 'Preparing content'
       : 'Whoops... There was a problem preparing the library.';
@@ -79,8 +109,10 @@ function Library() {
     );
   }
 
+  const { summaries } = library;
   const [first, second] = summaries;
-  const only = second ? undefined : packages.find(({ id }) => id === first?.packageId);
+  const isAlone = library.isWhole && !second;
+  const only = isAlone ? packages.find(({ id }) => id === first?.packageId) : undefined;
   if (only) return <ContentList content={only} bookmarkContext="library" hasTools={hasTools} />;
   return (
     <LibraryList
@@ -93,6 +125,7 @@ function Library() {
         </Explanation>
       }
       hasTools={hasTools}
+      foot={<MissingPackages Frame={Middle} />}
       empty={
         packages.length > 0 ? (
           <NoItemsText>No content available</NoItemsText>
@@ -105,21 +138,5 @@ function Library() {
         )
       }
     />
-  );
-}
-
-export function LibraryScreen() {
-  const waiting = useSelector(pendingPackagesSelector);
-  const downloading = useSelector(downloadingPackagesSelector);
-  const { size } = new Set([...waiting.keys(), ...downloading.keys()]);
-  return (
-    <OnceDownloaded
-      downloading={`Downloading library content...\n${size} topic${size === 1 ? '' : 's'} remaining`}
-      offline="Library content cannot be downloaded."
-      failed="Whoops... There was a problem downloading the library."
-      RetryButton={WhiteNavButton}
-    >
-      <Library />
-    </OnceDownloaded>
   );
 }

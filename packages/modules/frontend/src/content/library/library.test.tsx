@@ -135,6 +135,21 @@ test('a package that arrives later is there too', async () => {
   expect(entries()).toEqual(tiles);
 });
 
+test('a package that is missing hides no other, and can be fetched again', async () => {
+  const { content = [] } = phone.state().common.assignedProductOptions ?? {};
+  await go(() => phone.dispatch(contentActions.reset()));
+  clinic.faults.push({ path: '*package.zip', status: 404, times: 1 });
+  await go(() => {
+    const exercises = content.filter(({ packageId }) => packageId === EXERCISES);
+    phone.dispatch(contentActions.downloadPackages(exercises));
+    load([LIVING_WELL]);
+  });
+  expect(entries()).toEqual([tiles[1], 'Try again']);
+  screen.getByText('Whoops... There was a problem downloading the library.');
+  await go(() => fireEvent.click(screen.getByText('Try again')));
+  expect(entries()).toEqual(tiles);
+});
+
 const inLibrary = (id: string) => ({ packageId: LIVING_WELL, id });
 const opened = { package_id: LIVING_WELL };
 

@@ -89,6 +89,8 @@ interface LibraryListInputs<Item> {
   readonly heading: ReactNode;
   readonly hasTools: boolean;
   readonly empty?: ReactElement;
+  /** Below the last item. */
+  readonly foot?: ReactElement;
 }
 
 export function LibraryList<Item>({
@@ -98,6 +100,7 @@ export function LibraryList<Item>({
   heading,
   hasTools,
   empty,
+  foot,
 }: LibraryListInputs<Item>) {
   const list = {
     data: items,
@@ -109,6 +112,7 @@ export function LibraryList<Item>({
       </>
     ),
     ListEmptyComponent: empty,
+    ListFooterComponent: foot,
     contentContainerStyle: { flexGrow: 1 },
   };
   if (!hasTools) return <FlatListWithFade {...list} />;

@@ -25,6 +25,6 @@ export function PackageScreen({ navigation, route }: ScreenProps<'Content_ViewPa
   );
 
   // A logout empties the library while its screens are still drawn.
-  if (!opened) return <ContentPlaceholder subject="content" />;
+  if (!opened) return <ContentPlaceholder subject="content" packageId={id} />;
   return <ContentList content={opened} bookmarkContext="package" hasTools={search || bookmarks} />;
 }
