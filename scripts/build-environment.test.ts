@@ -2,6 +2,7 @@ import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
+import environment from '@ql/build-environment';
 import { expect, onTestFinished, test, vi } from 'vitest';
 
 import { readApplicationKeys } from './build-environment.mjs';
@@ -23,10 +24,13 @@ test('a secret of the build reaches no bundle', () => {
   });
 });
 
-test('a build ends where a key is missing that the application needs', async () => {
-  const keys = `${readFileSync('development.env', 'utf8')}QUARRO_PUBLIC_KEY=key\n`;
+test('a build ends where a key is missing or wrong that the application needs', async () => {
+  const publicKey = environment.QUARRO_PUBLIC_KEY?.replaceAll('\n', '');
+  const keys = `${readFileSync('development.env', 'utf8')}QUARRO_PUBLIC_KEY=${publicKey}\n`;
   useKeys(keys);
   await checkApplicationKeys();
   useKeys(keys.replace('PATIENT_API_URL', 'OTHER_URL'));
   await expect(checkApplicationKeys()).rejects.toThrow('PATIENT_API_URL');
+  useKeys(`${keys}QUARRO_PUBLIC_KEY=key\n`);
+  await expect(checkApplicationKeys()).rejects.toThrow('QUARRO_PUBLIC_KEY');
 });

@@ -76,6 +76,7 @@ async function restart() {
   await settle();
 }
 
+const folder = `journeys/pictures/${system}-${size}-${percent}`;
 const sheet = await browser.newPage();
 
 async function draw(name: string) {
@@ -92,8 +93,7 @@ async function draw(name: string) {
   const place = `left: ${width}px; top: 0; width: ${width}px`;
   await sheet.setContent(`${phone.picture()}<img src="${address}" style="${place}">`);
   await sheet.evaluate(() => document.fonts.ready);
-  const path = `journeys/pictures/${system}-${size}-${percent}/${name}.png`;
-  await sheet.screenshot({ path });
+  await sheet.screenshot({ path: `${folder}/${name}.png` });
 }
 
 let here: string | undefined;
@@ -114,3 +114,4 @@ storage.remove();
 await browser.close();
 site.server.close();
 await Promise.all([phonesClinic.stop(), clinic.stop()]);
+console.log(`The pictures are in ${folder}`);

@@ -44,8 +44,14 @@ export async function importSource(name) {
   return module;
 }
 
-/** Fails with the name of a key that would keep the application from starting. */
+/** Fails with the name of a key that would keep the application from starting, or patients from signing in. */
 export async function checkApplicationKeys() {
   const { getBuildConfiguration } = await importSource('@ql/core/build-configuration');
-  getBuildConfiguration();
+  const { readPublicKey } = await importSource('@ql/api/sign-in');
+  const { quarro } = getBuildConfiguration();
+  try {
+    readPublicKey(quarro.publicKey);
+  } catch (cause) {
+    throw new Error('QUARRO_PUBLIC_KEY is no public key', { cause });
+  }
 }

@@ -12,7 +12,7 @@ const BIT_STRING = 0x03;
 const SEQUENCE = 0x30;
 
 /** A public key in PEM holds two integers, modulus and exponent, in nested sequences. */
-function readPublicKey(pem: string): PublicKey {
+export function readPublicKey(pem: string): PublicKey {
   const bytes = bytesOf(pem.replace(/-----[^-]+-----|\s/g, ''));
   const integers: bigint[] = [];
   let at = 0;
@@ -31,7 +31,8 @@ function readPublicKey(pem: string): PublicKey {
     at += tag === BIT_STRING ? 1 : length;
   }
   const [n, e] = integers;
-  if (n === undefined || e === undefined) {
+  // A certificate or a private key begins with a smaller number.
+  if (n === undefined || e === undefined || n < e) {
     throw new IllegalArgumentError('The identity service has no usable public key');
   }
   return { n, e };
