@@ -4,7 +4,13 @@ import { readable } from '@ql/core/reporting';
 import { SyncItemType } from '@ql/domain/outbox';
 import { registeredTypes } from '@ql/domain/registries';
 import { InsufficientAccessError } from '@ql/domain/sign-in';
-import { mergePlans, takingOver, trackingDiaryType } from '@ql/domain/tracking-diaries';
+import {
+  mergePlans,
+  takingOver,
+  trackingDiaryType,
+  type TrackingDiary,
+  type WeeklyTrackingPlan,
+} from '@ql/domain/tracking-diaries';
 import { recordForPlatform } from '@ql/persistence/outbox';
 import { StoredTrackingDiary } from '@ql/persistence/tracking-diaries';
 import { random } from '@ql/platform/random';
@@ -38,6 +44,13 @@ const LAST_LOOK_LIMIT = 30_000;
 export function* trackingDiariesSaga(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
 
+  const changePlan = (before: TrackingDiary, plan: WeeklyTrackingPlan) =>
+    recordForPlatform(database, clock, (queue) => {
+      queue(SyncItemType.TrackingDiaryWeeklyPlan_Updated, plan.id);
+      const plans = mergePlans(before.plans, [takingOver(plan, before.plans[0])]);
+      return storeDiary(database, clock, { ...before, plans });
+    });
+
   yield* answer(actions.loadActiveDiaries, 'latest', function* () {
     const stored = readable(database.objects(StoredTrackingDiary), (row) =>
       row.toDomainObject(clock),
@@ -59,9 +72,9 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
     // Two diaries would part patient and carers for good: without an answer of now none is started.
     yield* withTimeLimit(LAST_LOOK_LIMIT, () => ask(actions.retrieveNewDiary, type));
     if (plan) yield* checkIsPrimary();
-    // Somebody else's may have come, also while the patient filled in the plan.
+    // One may have come or been started, also while the patient filled in the plan.
     const known = storedDiaryOf(database, clock, type);
-    if (known) return known;
+    if (known) return plan ? changePlan(known, plan) : known;
     const whenCreated = ZonedDateTime.now(clock);
     return recordForPlatform(database, clock, (queue) => {
       const diary = storeDiary(database, clock, {
@@ -79,12 +92,7 @@ export function* trackingDiariesSaga(dependencies: SagaDependencies) {
   yield* answer(actions.updateDiaryPlan, 'every', function* ({ diaryId, updatedPlan }) {
     yield* checkIsPrimary();
     const before = diaryRow(database, diaryId).toDomainObject(clock);
-    const plans = mergePlans(before.plans, [takingOver(updatedPlan, before.plans[0])]);
-    const diary = recordForPlatform(database, clock, (queue) => {
-      queue(SyncItemType.TrackingDiaryWeeklyPlan_Updated, updatedPlan.id);
-      return storeDiary(database, clock, { ...before, plans });
-    });
-    return { diary, updatedPlanId: updatedPlan.id };
+    return { diary: changePlan(before, updatedPlan), updatedPlanId: updatedPlan.id };
   });
 
   yield* answerForEntries(dependencies);

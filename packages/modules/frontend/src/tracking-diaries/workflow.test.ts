@@ -87,9 +87,10 @@ function planFor(days: readonly DayOfWeek[], hour = 9) {
     new Map([response('WhichDays', days), response('WhatTime', LocalTime.of(hour))]),
   );
 }
+const askToStart = (...days: DayOfWeek[]) =>
+  phone.dispatch(actions.startDiary.request({ trackingDiaryType: type, plan: planFor(days) }));
 async function start() {
-  const plan = planFor([DayOfWeek.MONDAY, DayOfWeek.THURSDAY]);
-  phone.dispatch(actions.startDiary.request({ trackingDiaryType: type, plan }));
+  askToStart(DayOfWeek.MONDAY, DayOfWeek.THURSDAY);
   await phone.settle();
 }
 const changePlan = (...days: DayOfWeek[]) =>
@@ -356,17 +357,27 @@ test('a new phone gets diary, entries and reminders; after a logout nothing come
   expect([alert.shown, reporting.reports]).toEqual([[], []]);
 });
 
-test('there is one diary, whoever comes first', async () => {
-  await phone.signIn(ALEX);
-  phone.dispatch(actions.retrieveNewDiary.request(type));
-  phone.dispatch(actions.retrieveNewDiary.request(type));
-  await start();
-  await phone.settle();
-  expect(diary().id).toBe('td-1');
-  expect(phone.database.objects(StoredTrackingDiary)).toHaveLength(1);
-  expect(phone.database.objects(StoredSynchronisation)).toEqual([]);
-  expect(reporting.reports).toEqual([]);
-});
+test.for([
+  ['a known one', ALEX, [['MONDAY', 'THURSDAY']]],
+  ['a new one', CARER, []],
+] as const)(
+  'there is one diary, with the plan that was confirmed last: %s',
+  async ([, username, before]) => {
+    await phone.signIn(username);
+    phone.dispatch(actions.retrieveNewDiary.request(type));
+    phone.dispatch(actions.retrieveNewDiary.request(type));
+    askToStart(DayOfWeek.MONDAY);
+    askToStart(DayOfWeek.FRIDAY);
+    await phone.pass(5);
+    expect(diary().plans[0]?.plannedDays).toEqual([DayOfWeek.FRIDAY]);
+    expect(phone.database.objects(StoredTrackingDiary)).toHaveLength(1);
+    const { trackingDiaries } = clinic.account(username).patient;
+    expect(trackingDiaries.map(({ plans }) => plans.map(({ plannedDays }) => plannedDays))).toEqual(
+      [[...before, ['MONDAY'], ['FRIDAY']]],
+    );
+    expect(reporting.reports).toEqual([]);
+  },
+);
 
 const shownCards = () => cards.map(({ title, body }) => `${title}: ${body}`).toSorted();
 
