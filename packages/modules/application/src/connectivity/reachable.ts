@@ -1,4 +1,6 @@
 import { request, type Headers } from '@ql/platform/http';
+import { connectionChange } from '@ql/state/network';
+import { call, put } from 'typed-redux-saga';
 
 interface Probe {
   readonly pingServerUrl: string;
@@ -18,4 +20,11 @@ export async function isPlatformReachable({ pingServerUrl, timeout, headers }: P
   } finally {
     clearTimeout(timer);
   }
+}
+
+/** What it finds is true for everybody from now on. */
+export function* lookForPlatform(probe: Probe) {
+  const isConnected = yield* call(isPlatformReachable, probe);
+  yield* put(connectionChange(isConnected));
+  return isConnected;
 }

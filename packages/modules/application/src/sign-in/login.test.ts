@@ -204,6 +204,17 @@ test.each<[string, Omit<Fault, 'path'>]>([
   phone.end();
 });
 
+test('whoever opens the application without a network can sign in as soon as there is one', async () => {
+  clinic.faults.push({ path: '*', cut: 'before' });
+  const phone = await openTestPhone(clinic, 'late-network');
+  clinic.journal.length = 0;
+  await expect(phone.signIn(LARS)).rejects.toThrow('Not online');
+  expect(clinic.journal.map(({ path }) => path)).not.toContain('/api/token');
+  clinic.faults.length = 0;
+  await phone.signIn(LARS);
+  phone.end();
+});
+
 test('without stored products there is nothing to show but the login', async () => {
   const before = await openTestPhone(clinic, 'no-products');
   await before.signIn(LARS);

@@ -23,6 +23,7 @@ import {
 import { userActions, userSelector } from '@ql/state/user';
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 
+import { lookForPlatform } from '../connectivity';
 import type { SagaDependencies } from '../start-up';
 import { readableText } from '../support/readable-text';
 import { ask, withTimeLimit } from '../workflows';
@@ -47,7 +48,7 @@ function missing(message: string, ending: string) {
 
 /** Both logins dispatch what came of them, and return their error, if any. */
 export function createLogin(dependencies: SagaDependencies) {
-  const { database } = dependencies;
+  const { database, connectionCheckOptions } = dependencies;
   const performApiLogin = createApiLogin(dependencies);
 
   /** Goes on with stored data when the identity service can't be used. */
@@ -111,7 +112,11 @@ export function createLogin(dependencies: SagaDependencies) {
   }
 
   function* performManualLogin(credentials: TypedCredentials): SagaGenerator<QuarroJWT> {
-    if (!(yield* select(isNetworkConnectedSelector))) throw new OfflineError('Not online');
+    const isConnected =
+      (yield* select(isNetworkConnectedSelector)) ||
+      // It may have come since the last look.
+      (yield* call(lookForPlatform, connectionCheckOptions));
+    if (!isConnected) throw new OfflineError('Not online');
     try {
       return yield* withTimeLimit(LONGEST.byHand, () => performApiLogin(credentials));
     } catch (error) {

@@ -11,7 +11,6 @@ import {
 import { StoredUser } from '@ql/persistence/people';
 import { deleteAll, readSingleRow, replaceSingleRow } from '@ql/persistence/records';
 import { StoredCredentials, StoredQuarroJWT, storePassword } from '@ql/persistence/sign-in';
-import { connectionChange } from '@ql/state/network';
 import {
   authenticationActions,
   isLoginThrottledSelector,
@@ -31,7 +30,7 @@ import {
   type SagaGenerator,
 } from 'typed-redux-saga';
 
-import { isPlatformReachable } from '../connectivity';
+import { lookForPlatform } from '../connectivity';
 import { noticesAboutPatient } from '../notifications/removal';
 import type { SagaDependencies } from '../start-up';
 import { answerPreparation } from '../workflows';
@@ -75,8 +74,7 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
 
   function* sendInitialLoginRequest() {
     const headers = { 'User-Agent': API_CLIENT_USER_AGENT };
-    const isConnected = yield* call(isPlatformReachable, { ...connectionCheckOptions, headers });
-    yield* put(connectionChange(isConnected));
+    yield* call(lookForPlatform, { ...connectionCheckOptions, headers });
     yield* put(automaticLogin.request());
   }
 
