@@ -264,6 +264,20 @@ test('what came under the finger while a new screen was covered opens by the nex
   await tile.waitFor({ state: 'hidden' });
 });
 
+test('on a slow phone, what opens just after a press on its own tab stays open', async () => {
+  const { page } = await surroundings.openPhone();
+  await signIn(page, surroundings.clinic, 'lars@example.org');
+  const today = page.getByRole('tab', { name: 'Today' });
+  const account = page.getByRole('button', { name: 'My account' });
+  const places = [await centreOf(today), await centreOf(account)];
+  await pagesRest(page);
+  await touchEach(page, places, 100, () => keepBusy(page, 500));
+  await page.waitForTimeout(500);
+  await page.getByRole('heading', { name: 'My account' }).last().waitFor();
+  await today.click();
+  await account.waitFor();
+});
+
 test('a key that is held presses once, and nothing that has the focus by then', async () => {
   const { page } = await surroundings.openPhone();
   await signIn(page, surroundings.clinic, 'everything@example.org');

@@ -1,5 +1,9 @@
 import { announceHomeNavigator } from '@ql/application/links';
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  createBottomTabNavigator,
+  type BottomTabNavigationProp,
+} from '@react-navigation/bottom-tabs';
+import { StackActions, type ParamListBase } from '@react-navigation/native';
 import { useEffect, type ComponentType } from 'react';
 import type { ColorValue } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -101,6 +105,14 @@ const tabScreens = Object.entries(tabs).map(([name, tab]) => (
   />
 ));
 
+/** By itself a stack would return a frame later, and close what was opened meanwhile. */
+function returnAtOnce(navigation: BottomTabNavigationProp<ParamListBase>) {
+  const { index, routes } = navigation.getState();
+  const stack = routes[index]?.state;
+  if (!navigation.isFocused() || !stack?.index) return;
+  navigation.dispatch({ ...StackActions.popToTop(), target: stack.key });
+}
+
 const { font, spacing } = themePrimitives;
 
 export function MainTabNavigator() {
@@ -109,8 +121,10 @@ export function MainTabNavigator() {
   return (
     <Tabs.Navigator
       screenLayout={(inputs) => <TabContent>{inBoundary(inputs)}</TabContent>}
+      screenListeners={({ navigation }) => ({ tabPress: () => returnAtOnce(navigation) })}
       screenOptions={{
         headerShown: false,
+        tabBarRepeatedPressBehavior: { popToTop: false },
         tabBarActiveTintColor: brandColors.purple,
         tabBarInactiveTintColor: brandColors.darkGrey,
         tabBarHideOnKeyboard: true,
