@@ -49,7 +49,8 @@ function EntryButton({
       ) : (
         <Icon width={28} height={28} fill={color} />
       )}
-      <View style={{ height: 30, justifyContent: 'center' }}>
+      {/* Android rounds each of two lines up. */}
+      <View style={{ height: 31, justifyContent: 'center' }}>
         <Title numberOfLines={2} allowFontScaling={false} adjustsFontSizeToFit style={{ color }}>
           {name}
         </Title>

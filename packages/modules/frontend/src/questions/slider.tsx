@@ -125,9 +125,12 @@ const VerticalSliderView = (inputs: SliderViewProps) => (
   <SliderView {...inputs} direction="vertical" length={200} />
 );
 
+/** Wide windows show forms on cards, which are narrower. */
+const LONGEST = 600;
+
 function HorizontalSliderView(inputs: SliderViewProps) {
   const { width } = useWindowDimensions();
-  return <SliderView {...inputs} direction="horizontal" length={width * 0.9} />;
+  return <SliderView {...inputs} direction="horizontal" length={Math.min(width * 0.9, LONGEST)} />;
 }
 
 const nearestOf = (choices: readonly number[], value: number) =>

@@ -23,7 +23,9 @@ const styles = StyleSheet.create({
 function SheetButton({ title, onPress }: { title: string; onPress: () => void }) {
   return (
     <Pressable role="button" onPress={onPress}>
-      <Text style={styles.button}>{title}</Text>
+      <Text style={styles.button} maxFontSizeMultiplier={2}>
+        {title}
+      </Text>
     </Pressable>
   );
 }
