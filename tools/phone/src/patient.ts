@@ -1,7 +1,7 @@
 import type { Point } from './screen/geometry';
 import type { keyboard } from './screen/keyboard';
 import { isField } from './screen/layout';
-import { aimAt, placeInView, reach } from './screen/reach';
+import { aimAt, placeInView, reach, reachField } from './screen/reach';
 import type { Screen } from './screen/screen';
 import { nameOf, roleOf, seen } from './screen/seen';
 import type { View } from './screen/view';
@@ -191,11 +191,11 @@ export class Patient {
     tell('topTouchEnd', []);
   }
 
-  /** What the double tap of a screen reader asks for. */
-  async activate(name: Words, role: string) {
+  /** What the double tap of a screen reader asks for, or another of its gestures. */
+  async activate(name: Words, role: string, actionName = 'activate') {
     const view = await this.wait(`The ${role} ${name}`, () => this.findAll(role, name)[0]);
     if (view.properties.onAccessibilityTap) this.screen.tell(view, 'topAccessibilityTap');
-    else this.screen.tell(view, 'topAccessibilityAction', { actionName: 'activate' });
+    else this.screen.tell(view, 'topAccessibilityAction', { actionName });
   }
 
   async fill(label: Words, text: string) {
@@ -203,7 +203,7 @@ export class Patient {
     const find = () =>
       this.wait(`The field ${label}`, () => {
         const field = this.search(isMeant);
-        const place = field && reach(this.screen, field);
+        const place = field && reachField(this.screen, field);
         return typeof place === 'object' ? field : place;
       });
     this.screen.tell(await find(), 'topFocus');

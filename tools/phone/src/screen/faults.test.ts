@@ -36,6 +36,16 @@ test.each<[string, View[], string[]]>([
     ],
     [],
   ],
+  [
+    'a button of a sheet, wherever that stands in the tree',
+    [
+      box(
+        { height: 47, justifyContent: 'center' },
+        { ...box({}, button('Done')), name: 'RCTModalHostView' },
+      ),
+    ],
+    [],
+  ],
 ])('%s', (_, children, faults) => {
   expect(faultsOf(screenOf('ios', ...children))).toEqual(faults);
 });

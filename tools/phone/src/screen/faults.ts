@@ -1,6 +1,6 @@
 import { inwards, type Point } from './geometry';
 import { isHeard } from './hover';
-import { isField, isText, layOut } from './layout';
+import { isField, isText, isWindow, layOut } from './layout';
 import { aimAt, describe, liesUnder, middleOf, reach } from './reach';
 import { clips, contains, scrolls, type Frame } from './scene';
 import type { Screen } from './screen';
@@ -95,7 +95,7 @@ export function faultsOf(shown: Screen): readonly string[] {
   function topAmong(views: readonly View[], point: Point): View | undefined {
     for (const view of views.toReversed()) {
       const box = scene.boxOf(view);
-      const [x, y] = inwards(view, box, point);
+      const [x, y] = isWindow(view) ? point : inwards(view, box, point);
       const [left, above] = scene.offsetOf(view);
       const isInside = contains({ x: 0, y: 0, ...box }, [x, y]);
       if (isTooFaint(view) || (!isInside && clips(view))) continue;

@@ -1,13 +1,19 @@
 import type { Host } from '../services/host';
+import type { Device } from './device';
 import type { Screen } from './screen';
 
-const HEIGHT = 300;
+/** Only iPhones with a home button keep nothing for the system below. */
+function heightOf({ system, display }: Device): number {
+  if (system === 'android') return 300;
+  return display.edges.bottom ? 336 : 260;
+}
 
 /** Opens or closes it. Only iOS tells beforehand. */
 export const keyboard =
-  (screen: Screen, { system, display, tell }: Host) =>
+  (screen: Screen, { system, tell }: Host) =>
   (change: 'Show' | 'Hide') => {
-    const height = change === 'Show' ? HEIGHT : 0;
+    const { display } = screen.phone;
+    const height = change === 'Show' ? heightOf(screen.phone) : 0;
     screen.keyboardHeight = height;
     const details = { duration: 0, endCoordinates: { screenY: display.height - height, height } };
     if (system === 'ios') tell(`keyboardWill${change}`, details);

@@ -1,3 +1,4 @@
+import type { Device } from './device';
 import type { Point } from './geometry';
 import { clips, contains, scrolls, type Frame } from './scene';
 import type { Screen } from './screen';
@@ -34,14 +35,26 @@ const windowOf = ({ phone: { display }, keyboardHeight }: Screen): Frame => ({
   height: display.height - keyboardHeight,
 });
 
-/** Where a finger presses a control that lies open to it. */
-export function placeInView(screen: Screen, control: View): { at: Point } | undefined {
-  const at = aimAt(screen.scene.frameOf(control));
-  const there = contains(windowOf(screen), at) && screen.scene.at(at);
-  return there && screen.scene.isWithin(there, control) ? { at } : undefined;
+/** Where a finger presses a control, or a part of it, or what keeps it from there. */
+function placeOf(
+  screen: Screen,
+  control: View,
+  part = screen.scene.frameOf(control),
+): { at: Point } | string {
+  const at = aimAt(part);
+  if (!contains(windowOf(screen), at))
+    return screen.keyboardHeight ? 'lies under the keyboard' : 'lies outside of the window';
+  const top = screen.scene.at(at);
+  return top && screen.scene.isWithin(top, control) ? { at } : liesUnder(top);
 }
 
-/** The same, or what keeps the finger from it. Scrolls as a patient does, and tells nothing as long as that goes on. */
+/** Of a control that lies open to the finger. */
+export function placeInView(screen: Screen, control: View): { at: Point } | undefined {
+  const place = placeOf(screen, control);
+  return typeof place === 'string' ? undefined : place;
+}
+
+/** Scrolls there as a patient does, and tells nothing as long as that goes on. */
 export function reach(screen: Screen, control: View): { at: Point } | string | undefined {
   const { scene } = screen;
   const window = windowOf(screen);
@@ -58,6 +71,31 @@ export function reach(screen: Screen, control: View): { at: Point } | string | u
     if (isScrolling) return undefined;
     if (clips(outer) && !contains(outerFrame, aim)) return `is cut off by ${describe(outer)}`;
   }
-  if (!contains(window, aim)) return 'lies outside of the window';
-  return placeInView(screen, control) ?? liesUnder(scene.at(aim));
+  return placeOf(screen, control);
+}
+
+/** As high as a field of one line: there the writing begins. */
+const FIRST_LINE = 44;
+
+/** iOS doesn't bring a field into view that scrolls itself. */
+const isLeftAlone = ({ properties }: View, { system }: Device) =>
+  system === 'ios' && properties.multiline === true && properties.scrollEnabled !== false;
+
+/**
+ * Scrolls a field no further than into the frame of its list. Before the press the patient does so, and once the
+ * keyboard is there the system, even where the keyboard covers that frame.
+ */
+export function reachField(screen: Screen, field: View): { at: Point } | string | undefined {
+  const { scene, phone, keyboardHeight } = screen;
+  const frame = scene.frameOf(field);
+  const line = { ...frame, height: Math.min(frame.height, FIRST_LINE) };
+  const isStill = keyboardHeight > 0 && isLeftAlone(field, phone);
+  for (const list of isStill ? [] : scene.around(field).filter(scrolls)) {
+    const { y, height } = scene.frameOf(list);
+    const above = line.y - y;
+    const below = above + line.height - height;
+    const distance = Math.round(Math.min(above, Math.max(below, 0)));
+    if (distance && screen.scrollBy(list, 0, distance)) return undefined;
+  }
+  return placeOf(screen, field, line);
 }

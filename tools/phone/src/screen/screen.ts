@@ -43,6 +43,7 @@ export class Screen {
   hear: (instance: unknown, event: string, details: object) => void = () => undefined;
   priority = priorities.default;
   whenDrawn: () => void = () => undefined;
+  whenScrolled: (list: View, details: object) => void = () => undefined;
   /** What the pages in web views were told, by the tags of these. */
   readonly posted = new Map<number, readonly string[]>();
   private isOnItsSide = false;
@@ -140,6 +141,7 @@ export class Screen {
     this.offsets.set(list.tag, [contentOffset.x, contentOffset.y]);
     this.scrolling++;
     this.phone.soon(() => {
+      this.whenScrolled(list, details);
       this.tell(list, 'topScroll', details);
       if (isAnimated) this.tell(list, 'topMomentumScrollEnd', details);
       setTimeout(() => this.scrolling--, SETTLING_IN_MS);

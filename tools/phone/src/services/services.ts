@@ -2,6 +2,7 @@ import type { Behaviours } from '../calls';
 import { dom } from '../screen/dom';
 import type { Screen } from '../screen/screen';
 import { alerts, type OpenAlert } from './alerts';
+import { animations } from './animations';
 import { sqlite } from './database';
 import { files } from './files';
 import type { Host } from './host';
@@ -33,6 +34,7 @@ export const allServices = async (
 ): Promise<Behaviours> =>
   join([
     alerts(openAlerts),
+    animations(host, screen),
     dom(screen),
     await sqlite(host),
     files(host),

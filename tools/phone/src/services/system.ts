@@ -13,19 +13,6 @@ const flags = Array.from(
   ([, name = '', value = '']) => [name, () => JSON.parse(value)],
 );
 
-interface Animation {
-  readonly toValue?: number;
-}
-
-const animations = ({ soon }: Host) => ({
-  startAnimatingNode: (
-    _: number,
-    __: number,
-    { toValue }: Animation,
-    end: (result: object) => void,
-  ) => soon(() => end({ finished: true, value: toValue })),
-});
-
 export const system = (host: Host): Behaviours => ({
   NativeReactNativeFeatureFlagsCxx: Object.fromEntries(flags),
   NativeMicrotasksCxx: { queueMicrotask },
@@ -34,8 +21,6 @@ export const system = (host: Host): Behaviours => ({
       host.soon(() => act({ didTimeout: false, timeRemaining: () => 50 })),
   },
   NativePerformanceCxx: { now: () => performance.now() },
-  NativeAnimatedModule: animations(host),
-  NativeAnimatedTurboModule: animations(host),
   PlatformConstants: {
     getConstants: () =>
       host.system === 'ios'

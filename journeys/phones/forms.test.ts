@@ -1,0 +1,50 @@
+import { expect } from 'vitest';
+
+import { signIn, systems, test } from './kit';
+import { stepsTo, take } from './steps';
+import type { Screen, Step } from './ways';
+
+const USERNAME = 'everything@example.org';
+
+const startDiary = (name: string): Step[] => [`Start diary, ${name}`, 'Continue', 'Add entry'];
+
+const forms: [Screen, Step[], field: string][] = [
+  ['Diaries_DiaryList', startDiary('Diabetes diary'), 'Insulin - quick acting'],
+  ['Diaries_DiaryList', startDiary('5 Aspects diary'), 'Behaviours / What I did or didn’t do'],
+  ['MentalDuradu_StartSymptomTracker', [], 'More detail'],
+];
+
+test.for(systems)(
+  '%s: patients see what they type into the lowest fields',
+  async (system, { clinic, storage, open }) => {
+    let phone = await open(system);
+    await signIn(phone, clinic, USERNAME);
+    for (const [screen, press, field] of forms) {
+      phone.stop();
+      phone = await open(system);
+      const steps = [...stepsTo(screen), ...press, { field, text: '12' }];
+      for (const step of steps) await take({ system, storage, phone }, step);
+    }
+  },
+);
+
+test.for(systems)(
+  '%s: a wheel stays where a screen reader has turned it',
+  async (system, { clinic, storage, open }) => {
+    const phone = await open(system);
+    const { patient } = phone;
+    await signIn(phone, clinic, USERNAME);
+    for (const step of stepsTo('Measures_RecordMeasurement'))
+      await take({ system, storage, phone }, step);
+    for (const turn of ['increment', 'increment', 'decrement']) {
+      await patient.activate('Kilograms', 'adjustable', turn);
+      await patient.rest();
+    }
+    await patient.press('Record');
+    await patient.press('Confirm');
+    const { records } = clinic.account(USERNAME).patient;
+    await expect
+      .poll(() => Object.values(records))
+      .toContainEqual(expect.objectContaining({ value: 7000, unit: 'GRAM' }));
+  },
+);
