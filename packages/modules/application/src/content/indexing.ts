@@ -13,7 +13,11 @@ import {
 } from '@ql/domain/content';
 import type { IndexableDocument, IndexHashCode } from '@ql/domain/search';
 import { featureFlagsSelector } from '@ql/state/app-info';
-import { packagesSelector, visiblePackagesSelector } from '@ql/state/content';
+import {
+  isLibraryWholeSelector,
+  packagesSelector,
+  visiblePackagesSelector,
+} from '@ql/state/content';
 import { searchActions } from '@ql/state/search';
 import { xxHash32 } from 'js-xxhash';
 import { put, select, type SagaGenerator } from 'typed-redux-saga';
@@ -34,13 +38,14 @@ export function generatePackagesIndexHashCode(packages: readonly Package[]): Ind
 export function createIndexableDocuments(
   packages: readonly Package[],
   indexSectionTitles = true,
+  isWhole = true,
 ): readonly IndexableDocument[] {
   const packagesById = new Map(packages.map((each) => [each.id, each]));
   const documents = new Map<string, IndexableDocument>();
 
   function targetOf(link: Link) {
-    const item = resolveLinkFromPackages(link, packagesById);
-    if (!item) {
+    const item = resolveLinkFromPackages(link, packagesById, isWhole);
+    if (!item && isWhole) {
       console.warn(
         `The target article or collection was not found for the link (${locationToURL(link)}). The target location url is "${locationToURL(link.target)}"`,
       );
@@ -104,8 +109,9 @@ export const answerSearch = () =>
     const all = [...(yield* select(packagesSelector)).values()];
     const packages = visible.length > 0 ? all : [];
     const { searchIndexSectionTitles } = yield* select(featureFlagsSelector);
+    const isWhole = yield* select(isLibraryWholeSelector);
     return {
-      indexableDocuments: createIndexableDocuments(packages, searchIndexSectionTitles),
+      indexableDocuments: createIndexableDocuments(packages, searchIndexSectionTitles, isWhole),
       indexHashCode: generatePackagesIndexHashCode(packages),
     };
   });

@@ -102,8 +102,10 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
   yield* takeEvery(contentActions.downloadPackages, function* ({ payload: options }) {
     // Several may grant the same package.
     const byPackage = mapBy(options, ({ packageId }) => packageId);
-    for (const option of byPackage.values()) yield* downloadPackage(option);
-    yield* requestContentIndexUpdate();
+    for (const option of byPackage.values()) {
+      yield* downloadPackage(option);
+      yield* requestContentIndexUpdate();
+    }
   });
   yield* takeEvery(contentActions.packageDamaged, function* ({ payload: packageId }) {
     const { packages, downloadPending, downloading } = yield* select(

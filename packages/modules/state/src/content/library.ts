@@ -70,7 +70,7 @@ export type PackageDownloadState =
 const isInUse = (packages: ReadonlyMap<string, Package>) => packages.size > 0;
 
 /** Before that a link may lead to what is still on its way. */
-const isWholeSelector = (state: RootState) =>
+export const isLibraryWholeSelector = (state: RootState) =>
   isInUse(packagesSelector(state)) && libraryDownloadStateSelector(state) === 'downloaded';
 
 /** A package that nobody knows of is reported, unless whoever asks can do without it. */
@@ -137,7 +137,7 @@ export const articleOrCollectionSelector = createSelector(
   [
     (state: RootState, location: Location) => locatableSelector(state, location),
     packagesSelector,
-    isWholeSelector,
+    isLibraryWholeSelector,
   ],
   (item, packages, isWhole) => {
     const content = item && isLink(item) ? resolveLinkFromPackages(item, packages, isWhole) : item;
@@ -170,7 +170,7 @@ function countArticles(
 
 /** Those behind links and in collections within it count too. */
 export const numberOfContainedArticlesSelector = createSelector(
-  [packagesSelector, isWholeSelector, (_: RootState, collection: Collection) => collection],
+  [packagesSelector, isLibraryWholeSelector, (_: RootState, collection: Collection) => collection],
   (packages, isWhole, collection) =>
     countArticles(collection.contents, packages, isWhole, [locationToURL(collection)]),
 );

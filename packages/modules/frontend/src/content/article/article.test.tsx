@@ -23,7 +23,11 @@ import { createTheme, themePrimitives, ThemeContext } from '../../theme';
 import { ArticleScreen } from '.';
 import { openLink } from './links';
 
-type Shown = 'Goals_List' | 'Content_ViewArticle' | 'Content_ViewCollection';
+type Shown =
+  | 'Goals_List'
+  | 'Content_ViewArticle'
+  | 'Content_ViewCollection'
+  | 'Content_ViewContentPendingDownloadLauncher';
 
 const { Navigator, Screen } = createNativeStackNavigator<Pick<Routes, Shown>>();
 const navigation = createNavigationContainerRef<Routes>();
@@ -53,6 +57,7 @@ beforeAll(async () => {
   const basics = { location, fullTitle: { title: 'Basics' }, contents: [] };
   const contents = { fullTitle: { title: 'Pelvic floor' }, index: [basics], tableOfContents: [] };
   phone.dispatch(contentActions.packagesLoaded([{ id: 'Pelvic-Floor', version: 1, ...contents }]));
+  phone.dispatch(contentActions.startDownload({ id: 'coming', version: 1, downloadLocation: '' }));
   render(
     <Provider store={phone.store}>
       <ThemeContext value={createTheme(themePrimitives)}>
@@ -61,6 +66,7 @@ beforeAll(async () => {
             <Screen name="Goals_List">{() => null}</Screen>
             <Screen name="Content_ViewArticle" component={ArticleScreen} />
             <Screen name="Content_ViewCollection">{() => null}</Screen>
+            <Screen name="Content_ViewContentPendingDownloadLauncher">{() => null}</Screen>
           </Navigator>
         </NavigationContainer>
       </ThemeContext>
@@ -103,6 +109,7 @@ test.each<[string, ...unknown[]]>([
   [`${library}/collection-everyday`, inLibrary('collection-everyday')],
   [`${library}/link-exercises`, refused, 'Unhandled Locatable type for URL'],
   ['content://missing/nothing', 'Content not found', 'Content item not found'],
+  ['content://coming/article', { packageId: 'coming', id: 'article' }],
   ['CONTENT://Pelvic-Floor/Basics', { packageId: 'Pelvic-Floor', id: 'Basics' }],
   ['mailto:a@example.org', 'mailto:a@example.org?subject=&body='],
   [

@@ -7,14 +7,20 @@ import {
 import { CORE_TYPES, getGlobalContainer } from '@ql/core/container';
 import { ensureIsError, IllegalArgumentError, IllegalStateError } from '@ql/core/errors';
 import { reportError } from '@ql/core/reporting';
-import { isArticle, isCollection, locationToURL, type Location } from '@ql/domain/content';
+import {
+  isArticle,
+  isCollection,
+  locationFromURL,
+  locationToURL,
+  type Location,
+} from '@ql/domain/content';
 import { alert } from '@ql/platform/dialogs';
 import { links } from '@ql/platform/links';
-import { libraryMapOfLocatablesSelector } from '@ql/state/content';
+import { libraryDownloadStateSelector, libraryMapOfLocatablesSelector } from '@ql/state/content';
 import { linkingActions } from '@ql/state/links';
 import { jwtSelector } from '@ql/state/sign-in';
 
-import { getNavigationContainerRef } from '../../navigation';
+import { getNavigationContainerRef, routing } from '../../navigation';
 import { askWorkflow } from '../../widgets';
 import { navigateToRelevantViewContentScreen } from '../navigation';
 
@@ -42,8 +48,15 @@ async function openContent({ target, report, giveUp }: Press) {
     report(new IllegalArgumentError(problem));
   }
   const url = `content:${place}`;
-  const item = libraryMapOfLocatablesSelector(store().getState()).get(url);
+  const state = store().getState();
+  const item = libraryMapOfLocatablesSelector(state).get(url);
   if (!item) {
+    const location = locationFromURL(url);
+    if (libraryDownloadStateSelector(state, location.packageId) !== 'downloaded') {
+      const waiting = 'Content_ViewContentPendingDownloadLauncher';
+      routing(getNavigationContainerRef()).push(waiting, location);
+      return;
+    }
     report(new IllegalArgumentError('Content item not found'), { url });
     await alert('Content not found');
   } else if (isArticle(item) || isCollection(item)) {
