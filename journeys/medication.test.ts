@@ -127,6 +127,7 @@ test.each([
     // A press on a slow phone comes late: nothing may have moved since it was seen.
     await expect.poll(() => places.evaluate(({ size }) => size)).toBe(1);
     await picture(page, 'medicine-reminded');
+    await pagesRest(page);
     await taken.last().click();
     const recorded = /^0.5 taken at 8:15\sam/;
     await page.locator(':focus').getByText(recorded).waitFor();
