@@ -67,6 +67,7 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
     const shown = yield* select(packagesSelector);
     const loaded = yield* call(loadPackages, options, shown);
     const missing = options.filter((option) => !loaded.some((known) => known.option === option));
+    // First, or screens that ask for one of these would report it as unknown.
     if (missing.length > 0) yield* put(contentActions.downloadPackages(missing));
     yield* put(contentActions.packagesLoaded(loaded.map(({ tree }) => tree)));
     // Not after the questions below: without a network they wait, and the search with them.

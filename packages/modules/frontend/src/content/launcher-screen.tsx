@@ -15,6 +15,7 @@ export function ContentLauncherScreen({
   route,
 }: ScreenProps<'Content_ViewContentPendingDownloadLauncher'>) {
   const item = useResolvedLocation(route.params, articleOrCollectionSelector);
+  // A link may lead into another package.
   const found = useResolvedLocation(route.params, locatableSelector);
   const { packageId } = found && isLink(found) ? found.target : route.params;
   // Whatever the patient has opened above it meanwhile must stay.

@@ -32,6 +32,7 @@ function ArticleTask({ navigation, identity, content }: ArticleTaskInputs) {
   const { programmes, primitives } = useTheme();
   const dispatch = useDispatch();
   const complete = useRequest(programmesActions.completeTask);
+  const { packageId } = content.contentLocation;
   const article = useResolvedLocation(content.contentLocation, articleSelector);
   const [wasRead] = useState(() => getProgrammeTaskStatus(task, programme) === 'Completed');
   const [isAtEnd, setAtEnd] = useState(false);
@@ -60,8 +61,7 @@ function ArticleTask({ navigation, identity, content }: ArticleTaskInputs) {
     if (isFinished.current) routing(navigation).goBack();
   };
 
-  if (!article)
-    return <ContentPlaceholder subject="article" packageId={content.contentLocation.packageId} />;
+  if (!article) return <ContentPlaceholder subject="article" packageId={packageId} />;
   const plainLook = { backgroundColor: primitives.colors.white };
   return (
     <>

@@ -1,8 +1,8 @@
 import { device } from '@ql/platform/device';
 import type { RootState } from '@ql/state/store';
 import type { ReactNode } from 'react';
-import { useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 
 import {
   LoginScreen,
@@ -20,6 +20,7 @@ import { createStack, sharedScreenOptions } from './stack';
 
 const { Navigator, Group, screens } = createStack();
 
+/** Only iPhones leave room above it: the screen's edge, and ten points. */
 function Card({ children }: { readonly children: ReactNode }) {
   const { top } = useSafeAreaInsets();
   return <TopOfCard value={device.isIOS ? top + 10 : 0}>{children}</TopOfCard>;
