@@ -7,13 +7,24 @@ import { mapBy } from '@ql/state/kit';
 import { assignedProductOptionsSelector, assignmentChanged } from '@ql/state/products';
 import { isNetworkConnectedSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
-import { call, put, select, takeEvery, takeLatest, type SagaGenerator } from 'typed-redux-saga';
+import {
+  call,
+  put,
+  select,
+  takeEvery,
+  takeLatest,
+  throttle,
+  type SagaGenerator,
+} from 'typed-redux-saga';
 
 import type { SagaDependencies } from '../start-up';
 import { fetched, waitFor } from '../workflows';
 import { requestContentIndexUpdate } from './indexing';
 import { getPackageIdentity } from './package-identity';
 import { createPackageInstallation } from './package-installation';
+
+/** Each package that arrives changes the index, and a library has many. */
+const SHORTEST_INDEX_LIFE_MS = 5000;
 
 interface LoadedPackage {
   readonly option: ContentProductOption;
@@ -103,11 +114,14 @@ export function* followAssignedPackages({ database }: SagaDependencies): SagaGen
   yield* takeEvery(contentActions.downloadPackages, function* ({ payload: options }) {
     // Several may grant the same package.
     const byPackage = mapBy(options, ({ packageId }) => packageId);
-    for (const option of byPackage.values()) {
-      yield* downloadPackage(option);
-      yield* requestContentIndexUpdate();
-    }
+    for (const option of byPackage.values()) yield* downloadPackage(option);
+    yield* requestContentIndexUpdate();
   });
+  yield* throttle(
+    SHORTEST_INDEX_LIFE_MS,
+    contentActions.packageDownloaded,
+    requestContentIndexUpdate,
+  );
   yield* takeEvery(contentActions.packageDamaged, function* ({ payload: packageId }) {
     const { packages, downloadPending, downloading } = yield* select(
       ({ content }: RootState) => content,

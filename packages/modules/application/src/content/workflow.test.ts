@@ -6,8 +6,10 @@ import { isArticle, type Location } from '@ql/domain/content';
 import { readContentTaskType } from '@ql/domain/programmes';
 import { StoredPackage } from '@ql/persistence/content';
 import { StoredKeyValueItem } from '@ql/persistence/products';
+import { deleteAll } from '@ql/persistence/records';
 import { StoredAppReport } from '@ql/persistence/support';
 import { files } from '@ql/platform/files';
+import { reporting } from '@ql/platform/reporting/memory';
 import { contentActions, locatableSelector } from '@ql/state/content';
 import { patientPlanActions } from '@ql/state/patient-plan';
 import { commonActions } from '@ql/state/products';
@@ -56,6 +58,20 @@ test('after the login the library is there, can be searched, and needs no second
   phone().dispatch(contentActions.reset());
   await renewOptions();
   expect([versionOf(LIBRARY), downloads()]).toEqual([1, before]);
+});
+
+test('the first packages make an index at once, the last one the next, and those between none', async () => {
+  const { database, dispatch, pass } = phone();
+  // Until the packages of the login count no more.
+  await pass(10);
+  await getGlobalContainer().get(SEARCH_TYPES.SearchService).deleteIndex();
+  database.write(() => deleteAll(database, StoredPackage));
+  reporting.traces.length = 0;
+  dispatch(contentActions.reset());
+  await renewOptions();
+  const built = reporting.traces.filter(({ name }) => name === 'SearchService_createIndex');
+  expect(content().packages.size).toBeGreaterThan(2);
+  expect(built).toHaveLength(2);
 });
 
 test('a package that can no longer be read is fetched again, and hides no other', async () => {

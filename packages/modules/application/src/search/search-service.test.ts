@@ -83,7 +83,7 @@ test('the next start reads the index that was built, and never an older one', as
   await Promise.all([service.createIndex([walk], renewed), service.loadIndex()]);
   expect(service.getIndexHashCode('content')).toBe('second');
   await service.deleteIndex();
-  expect(told).toEqual(['ReadyForQueries', 'IndexNotLoaded']);
+  expect(told).toEqual(['ReadyForQueries', 'ReadyForQueries', 'IndexNotLoaded']);
   await expect(service.loadIndex()).rejects.toThrow('it does not exist');
 });
 

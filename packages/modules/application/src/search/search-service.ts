@@ -113,9 +113,8 @@ export function createSearchService() {
   const status = (): SearchServiceStatus => (loaded ? 'ReadyForQueries' : 'IndexNotLoaded');
 
   function change(next: typeof loaded) {
-    const before = status();
     loaded = next;
-    if (status() !== before) listeners.tell(status());
+    listeners.tell(status());
   }
 
   /** An index that is still being read must not replace a newer one. */
@@ -205,7 +204,7 @@ export function createSearchService() {
       });
     },
 
-    /** Gives the function that ends it. */
+    /** It hears of each new index, too. Gives the function that ends it. */
     addStatusChangeListener: listeners.add,
   };
 }

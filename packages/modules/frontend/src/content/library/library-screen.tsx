@@ -128,7 +128,7 @@ export function LibraryScreen() {
       foot={<MissingPackages Frame={Middle} />}
       empty={
         packages.length > 0 ? (
-          <NoItemsText>No content available</NoItemsText>
+          <>{library.isWhole && <NoItemsText>No content available</NoItemsText>}</>
         ) : (
           <EmptyScreenInformation
             title="Your library is currently empty."

@@ -1,6 +1,6 @@
 import { openTestPhone, type TestPhone } from '@ql/application/testing';
 import { startClinic, type Clinic } from '@ql/clinic';
-import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
+import { FRONTEND_TYPES, getGlobalContainer, SEARCH_TYPES } from '@ql/core/container';
 import { throwIfUndefined } from '@ql/core/errors';
 import type { Package } from '@ql/domain/content';
 import { analytics } from '@ql/platform/analytics/memory';
@@ -216,4 +216,23 @@ test('a search is told once for each new word, and a result with its place', asy
       article_collection_id: 'article-exercise-heel-raises',
     },
   ]);
+});
+
+test('an article that arrives while its words stand there is found, without another event', async () => {
+  const { createIndex } = getGlobalContainer().get(SEARCH_TYPES.SearchService);
+  await act(() => createIndex([], []));
+  await go(() => navigation.navigate('Content_Search'));
+  const field = screen.getByLabelText('Search term');
+  await go(() => fireEvent.change(field, { target: { value: 'sleeping' } }));
+  screen.getByText("No results found for 'sleeping'");
+  const told = analytics.events.length;
+  const title = 'Sleeping better';
+  const id = `content://${LIVING_WELL}/article-sleep`;
+  await act(() => createIndex([{ id, title, packageTitle: '' }], []));
+  await act(() => phone.settle());
+  screen.getByText(title);
+  expect(analytics.events).toHaveLength(told);
+
+  await go(() => fireEvent.click(screen.getByLabelText('Clear search')));
+  expect(document.activeElement).toBe(field);
 });

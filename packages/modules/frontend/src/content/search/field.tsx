@@ -1,3 +1,4 @@
+import { useRef, type ComponentRef } from 'react';
 import { View } from 'react-native';
 
 import { IconCross, IconSearch } from '../../drawings';
@@ -23,35 +24,42 @@ interface SearchTextFieldInputs {
   readonly onChange: (text: string) => void;
 }
 
-export const SearchTextField = ({ text, onChange }: SearchTextFieldInputs) => (
-  <Box>
-    <TextField
-      accessibilityLabel="Search term"
-      value={text}
-      onChangeText={onChange}
-      autoFocus
-      autoCorrect
-      autoCapitalize="none"
-      keyboardType="ascii-capable"
-      returnKeyType="search"
-      returnKeyLabel="search"
-      enablesReturnKeyAutomatically={false}
-      style={{ paddingLeft: 2 * ICON, paddingRight: 45 }}
-    />
-    <Left>
-      <IconSearch width={ICON} height={ICON} />
-    </Left>
-    <Right>
-      <ThemedPressable
-        accessibilityLabel="Clear search"
-        borderless
-        disabled={text === ''}
-        hitSlop={(44 - ICON) / 2}
-        onPress={() => onChange('')}
-        style={{ opacity: text === '' ? 0.1 : 1 }}
-      >
-        <IconCross width={ICON} height={ICON} />
-      </ThemedPressable>
-    </Right>
-  </Box>
-);
+export function SearchTextField({ text, onChange }: SearchTextFieldInputs) {
+  const field = useRef<ComponentRef<typeof TextField>>(null);
+  return (
+    <Box>
+      <TextField
+        ref={field}
+        accessibilityLabel="Search term"
+        value={text}
+        onChangeText={onChange}
+        autoFocus
+        autoCorrect
+        autoCapitalize="none"
+        keyboardType="ascii-capable"
+        returnKeyType="search"
+        returnKeyLabel="search"
+        enablesReturnKeyAutomatically={false}
+        style={{ paddingLeft: 2 * ICON, paddingRight: 45 }}
+      />
+      <Left>
+        <IconSearch width={ICON} height={ICON} />
+      </Left>
+      <Right>
+        <ThemedPressable
+          accessibilityLabel="Clear search"
+          borderless
+          disabled={text === ''}
+          hitSlop={(44 - ICON) / 2}
+          onPress={() => {
+            onChange('');
+            field.current?.focus();
+          }}
+          style={{ opacity: text === '' ? 0.1 : 1 }}
+        >
+          <IconCross width={ICON} height={ICON} />
+        </ThemedPressable>
+      </Right>
+    </Box>
+  );
+}

@@ -7,7 +7,7 @@ import { getGlobalContainer, SEARCH_TYPES } from '@ql/core/container';
 import { locationToURL } from '@ql/domain/content';
 import { featureFlagsSelector } from '@ql/state/app-info';
 import { visiblePackagesSelector } from '@ql/state/content';
-import { useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import type { FlatList } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -40,11 +40,21 @@ export function LibrarySearchScreen() {
   const searchString = text.trim();
   const numberOfResults = response?.results.length ?? 0;
 
+  function find(term: string) {
+    const options = hasSeveralPackages ? {} : { fields: withinPackage };
+    return service.performSearch({ terms: [{ term, options }] });
+  }
+
+  /** What has arrived since may be what the patient looks for. */
+  const findAgain = useEffectEvent(() => {
+    if (response && service.status === 'ReadyForQueries') setResponse(find(searchString));
+  });
+  useEffect(() => service.addStatusChangeListener(() => findAgain()), [service]);
+
   function search(term: string) {
     if (term.length < SHORTEST) return undefined;
     list.current?.scrollToOffset({ offset: 0, animated: false });
-    const options = hasSeveralPackages ? {} : { fields: withinPackage };
-    const found = service.performSearch({ terms: [{ term, options }] });
+    const found = find(term);
     dispatch(
       searchAnalyticsEventActions.searchConducted({
         searchString: term,
