@@ -22,9 +22,15 @@ export async function isPlatformReachable({ pingServerUrl, timeout, headers }: P
   }
 }
 
-/** What it finds is true for everybody from now on. */
+let numberOfLooks = 0;
+
+/**
+ * What it finds is true for everybody from now on. A look may hang since before the network came:
+ * its "no" says nothing once somebody has looked again.
+ */
 export function* lookForPlatform(probe: Probe) {
+  const own = ++numberOfLooks;
   const isConnected = yield* call(isPlatformReachable, probe);
-  yield* put(connectionChange(isConnected));
+  if (isConnected || own === numberOfLooks) yield* put(connectionChange(isConnected));
   return isConnected;
 }

@@ -215,6 +215,21 @@ test('whoever opens the application without a network can sign in as soon as the
   phone.end();
 });
 
+test('a look for the network that hangs since before it came says nothing any more', async () => {
+  clinic.faults.push({ path: '*', cut: 'before' });
+  const phone = await openTestPhone(clinic, 'late-look');
+  await phone.settle();
+  clinic.faults.splice(0, 1, { path: '*', times: 1, delayInMilliseconds: 3_600_000 });
+  await phone.passWhileAsking(20);
+  await phone.until(() => clinic.faults.length === 0);
+  const typed = { username: LARS, password: clinic.password };
+  phone.dispatch(authenticationActions.manualLogin.request(typed));
+  await phone.until(({ authentication }) => authentication.jwt);
+  await phone.passWhileAsking(20);
+  expect(phone.state().network.isConnected).toBe(true);
+  phone.end();
+});
+
 test('without stored products there is nothing to show but the login', async () => {
   const before = await openTestPhone(clinic, 'no-products');
   await before.signIn(LARS);
