@@ -24,10 +24,12 @@ export const patientPlanClient = ({ read, records }: PlatformClient) => ({
       signal,
     });
     if (status === 304) return 'NO_CHANGE';
-    const plan = readForm(patientPlanForm, body);
+    const { patientTasks, ...plan } = readForm(patientPlanForm, body);
     const eTag = headers.get('ETag');
     if (!eTag) throw new MissingETagError('No eTag received');
-    return { ...plan, eTag };
+    // Without it the plan comes again, and nothing that it lacks counts as removed.
+    const isWhole = patientTasks?.areWhole ?? true;
+    return { ...plan, patientTasks: patientTasks?.tasks, eTag: isWhole ? eTag : '' };
   },
 
   recordCompletedGeneralPatientTask: records(

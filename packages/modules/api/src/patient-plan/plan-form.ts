@@ -52,27 +52,28 @@ const archivedTask = v.object({
   ),
 });
 
-/** At least one must have come. Those that can't be read keep no others back. */
-const atLeastOne = <Item extends v.GenericSchema>(item: Item) =>
-  v.pipe(
-    v.array(v.unknown()),
-    v.minLength(1),
-    v.transform((items) => readable(items, (received) => readForm(item, received))),
-  );
+const atLeastOne = v.pipe(v.array(v.unknown()), v.minLength(1));
+
+/** Those that can't be read keep no others back. */
+const readEach = <Form extends v.GenericSchema>(form: Form, items: readonly unknown[]) =>
+  readable(items, (received) => readForm(form, received));
+
+const section = v.object({
+  id: v.string(),
+  title: v.string(),
+  clinicalDescription: v.string(),
+  whenCreated: zonedDateTime,
+  whenUpdated: zonedDateTime,
+});
 
 export const patientPlanForm = v.object({
   whenUpdated: v.optional(zonedDateTime),
   carePlan: v.optional(
     v.object({
       id: v.string(),
-      sections: atLeastOne(
-        v.object({
-          id: v.string(),
-          title: v.string(),
-          clinicalDescription: v.string(),
-          whenCreated: zonedDateTime,
-          whenUpdated: zonedDateTime,
-        }),
+      sections: v.pipe(
+        atLeastOne,
+        v.transform((sections) => readEach(section, sections)),
       ),
       whenCreated: zonedDateTime,
     }),
@@ -80,14 +81,21 @@ export const patientPlanForm = v.object({
   patientTasks: v.optional(
     v.pipe(
       v.object({
-        current: v.optional(atLeastOne(currentTask)),
-        archived: v.optional(atLeastOne(archivedTask)),
+        current: v.optional(atLeastOne),
+        archived: v.optional(atLeastOne),
       }),
       v.check(
         ({ current, archived }) => current !== undefined || archived !== undefined,
         'Current and archived patient tasks cannot both be undefined',
       ),
-      v.transform(({ current = [], archived = [] }) => ({ current, archived })),
+      v.transform(({ current = [], archived = [] }) => {
+        const tasks = {
+          current: readEach(currentTask, current),
+          archived: readEach(archivedTask, archived),
+        };
+        const numberRead = tasks.current.length + tasks.archived.length;
+        return { tasks, areWhole: numberRead === current.length + archived.length };
+      }),
     ),
   ),
 });

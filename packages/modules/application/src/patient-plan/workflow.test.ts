@@ -169,6 +169,20 @@ test('a task that can’t be read keeps its reminders, whatever the patient does
   expect(phone().state().tasks.patientTaskNotificationSchedules.has('task-1')).toBe(true);
 });
 
+test('a task that comes damaged keeps its reminders until it comes whole', async () => {
+  await remind({ time: LocalTime.of(7), days: DayOfWeek.values() });
+  const { patientTasks } = clinic().account(username).patient.plan;
+  const [task, ...others] = throwIfUndefined(patientTasks?.current);
+  setByClinic({ patientTasks: { current: [{ ...task, instructions: null }, ...others] } });
+  await check();
+  expect(plan()?.patientTasks?.current).toHaveLength(others.length);
+  setByClinic({ patientTasks });
+  await check();
+  phone().dispatch(tasksActions.loadPatientTaskNotificationSchedules.request());
+  expect(taskOf('task-1').displayName).toBe('Your exercises');
+  expect(phone().state().tasks.patientTaskNotificationSchedules.has('task-1')).toBe(true);
+});
+
 test('the clinic hears once that a task is done', async () => {
   const { request } = tasksActions.completeGeneralPatientTask;
   phone().dispatch(request(taskOf('task-3')));
