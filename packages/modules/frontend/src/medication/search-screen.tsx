@@ -2,7 +2,7 @@ import { normaliseSearchTerm } from '@ql/application/medication';
 import { describeDosagesAndRoutes, type MatchedMedicinalProductAlias } from '@ql/domain/medication';
 import { medicationActions, type MedicationSearch } from '@ql/state/medication';
 import type { RootState } from '@ql/state/store';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, type ComponentRef } from 'react';
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -69,6 +69,7 @@ interface SearchInputs {
 function SearchView({ search, find, choose }: SearchInputs) {
   const [text, setText] = useState('');
   const requested = useRef<string>(undefined);
+  const field = useRef<ComponentRef<typeof TextField>>(null);
 
   function change(changed: string) {
     setText(changed);
@@ -88,6 +89,7 @@ function SearchView({ search, find, choose }: SearchInputs) {
     <AboveKeyboard>
       <Field>
         <TextField
+          ref={field}
           placeholder="Medication name"
           value={text}
           onChangeText={change}
@@ -101,7 +103,10 @@ function SearchView({ search, find, choose }: SearchInputs) {
             <ThemedPressable
               accessibilityLabel="Clear search"
               hitSlop={15}
-              onPress={() => change('')}
+              onPress={() => {
+                change('');
+                field.current?.focus();
+              }}
             >
               <IconCross width={15} height={15} />
             </ThemedPressable>

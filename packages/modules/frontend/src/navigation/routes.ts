@@ -197,6 +197,7 @@ export interface RootRoutes {
 }
 
 type All = RootRoutes & TabRoutes & TabStackRoutes & ModalRoutes;
+/** Analytics gets the parameters of each, but for those that `analytics.ts` knows as written by patients. */
 export type Routes = { [Name in keyof All]: All[Name] };
 
 export type RouteName = keyof Routes;

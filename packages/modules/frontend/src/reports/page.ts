@@ -55,7 +55,7 @@ export const dayHeader = (title: string, date?: string) =>
 
 /** The class of a row. One that could fill a page is divided: whole it would leave the page before it empty. */
 export const rowClass = (texts: readonly string[]) =>
-  texts.some(({ length }) => length > 400) ? 'long-row' : '';
+  texts.some((text) => text.length > 400 || text.split('\n').length > 15) ? 'long-row' : '';
 
 type Heading = string | readonly [text: string, columns: number];
 

@@ -28,5 +28,5 @@ function PendingScreen({ navigation }: { readonly navigation: NavigationProp<Par
   );
 }
 
-/** The row of a feature that does not exist yet. */
+/** The row of a screen that this build lacks. */
 export const pending = (title: string) => ({ screen: () => PendingScreen, title });
