@@ -171,8 +171,8 @@ test('a task that can’t be read keeps its reminders, whatever the patient does
 
 test('a task that comes damaged keeps its reminders until it comes whole', async () => {
   await remind({ time: LocalTime.of(7), days: DayOfWeek.values() });
-  const { patientTasks } = clinic().account(username).patient.plan;
-  const [task, ...others] = throwIfUndefined(patientTasks?.current);
+  const { patientTasks } = JSON.parse(JSON.stringify(clinic().account(username).patient.plan));
+  const [task, ...others] = patientTasks.current;
   setByClinic({ patientTasks: { current: [{ ...task, instructions: null }, ...others] } });
   await check();
   expect(plan()?.patientTasks?.current).toHaveLength(others.length);
