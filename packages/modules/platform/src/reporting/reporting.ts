@@ -15,6 +15,8 @@ export const reporting: Reporting = {
       enableUserInteractionTracing: true,
       sendDefaultPii: false,
       tracesSampler: ({ name, inheritOrSampleWith }) => inheritOrSampleWith(sampleRate(name)),
+      // Otherwise every host is told which screen asks.
+      tracePropagationTargets: [],
       // Lines of the console hold ids of persons and links.
       beforeBreadcrumb: (breadcrumb) => (breadcrumb.category === 'console' ? null : breadcrumb),
       beforeSend(event) {
@@ -23,7 +25,11 @@ export const reporting: Reporting = {
       },
       integrations: [
         navigation,
-        Sentry.reactNativeTracingIntegration({ shouldCreateSpanForRequest: isTraced }),
+        Sentry.reactNativeTracingIntegration({
+          // Expo's fetch is not made of XMLHttpRequest, as React Native's is.
+          traceFetch: true,
+          shouldCreateSpanForRequest: isTraced,
+        }),
       ],
     });
   },
