@@ -108,3 +108,37 @@ test('a film of the library starts at a press, can be tried again, and stops whe
   await link(page, 'welcome page').first().press('Enter');
   await expect.poll(() => playing(page)).toEqual({ 'video-1': false });
 });
+
+test('the page for films of YouTube obeys phones of both systems, and tells what goes wrong', async () => {
+  const { clinic, openPhone } = surroundings;
+  const { page } = await openPhone();
+  const told: string[] = [];
+  await page.exposeFunction('tell', (text: string) => told.push(text));
+  await page.addInitScript('window.ReactNativeWebView = { postMessage: tell }');
+  const address = clinic.address('content', '/video/youtube/youtube-iframe-v1.0.0.html');
+  const open = (videoId: string) =>
+    page.goto(`${address}?data=${encodeURIComponent(JSON.stringify({ videoId }))}`);
+  const hears = async (eventType: string, data?: string) => {
+    await expect.poll(() => told).toContain(JSON.stringify({ eventType, data }));
+    told.length = 0;
+  };
+
+  await open('sample');
+  await hears('playerReady');
+  const say = (receiver: string, eventName: string) => {
+    const data = JSON.stringify(JSON.stringify({ eventName }));
+    return page.evaluate(
+      `${receiver}.dispatchEvent(new MessageEvent('message', { data: ${data} }))`,
+    );
+  };
+  await say('window', 'playVideo');
+  await hears('playerStateChange', 'playing');
+  await say('document', 'pauseVideo');
+  await hears('playerStateChange', 'paused');
+
+  await open('../files/sample/film.svg?');
+  await hears('playerError', 'Not the id of a film');
+  clinic.faults.push({ path: '/video/youtube/iframe_api.js', status: 503 });
+  await open('sample');
+  await hears('playerError', 'YouTube is out of reach');
+});

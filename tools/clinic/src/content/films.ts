@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+
 import { page, type Answer } from '../http/answers';
 import type { ClinicRequest } from '../http/request';
 import { get, type Route } from '../http/routes';
@@ -47,16 +50,12 @@ const filmPage = page(
   </script>`,
 );
 
-/**
- * Shows the film that the parameter `data` names, and speaks with the application around it. A
- * player that waits starts only when it is told, and tells when it plays.
- */
-const playerPage = (waits: boolean) =>
-  page(
-    'Player',
-    `${WHOLE_WINDOW}<iframe allow="autoplay; fullscreen"></iframe><script>
-    const { iframeUrl, videoId } = JSON.parse(new URLSearchParams(location.search).get('data'));
-    const address = new URL(iframeUrl ?? '/video/embed/' + videoId, location.href);
+/** Shows the film that the parameter `data` names, and speaks with the application around it. */
+const bunnynetPage = page(
+  'Player',
+  `${WHOLE_WINDOW}<iframe allow="autoplay; fullscreen"></iframe><script>
+    const { iframeUrl } = JSON.parse(new URLSearchParams(location.search).get('data'));
+    const address = new URL(iframeUrl);
     const film = document.querySelector('iframe');
 
     function tell(eventType, data) {
@@ -66,9 +65,8 @@ const playerPage = (waits: boolean) =>
     }
 
     function hear({ data, source }) {
-      if (source !== film.contentWindow) {
-        film.contentWindow.postMessage(JSON.parse(data).eventName, location.origin);
-      } else if (${waits}) tell('playerStateChange', data);
+      if (source === film.contentWindow) return;
+      film.contentWindow.postMessage(JSON.parse(data).eventName, location.origin);
     }
 
     addEventListener('message', hear);
@@ -78,14 +76,43 @@ const playerPage = (waits: boolean) =>
       tell('fullscreenChange', document.fullscreenElement !== null));
 
     if (address.origin === location.origin) {
-      film.onload = () => {
-        if (${waits}) film.contentWindow.postMessage('pauseVideo', location.origin);
-        tell('playerReady');
-      };
+      film.onload = () => tell('playerReady');
       film.src = address;
     } else tell('playerError', 'A film of another host');
   </script>`,
-  );
+);
+
+/** What the page needs of YouTube's own script. A film waits until it is told to play. */
+const youTubeScript = `const YT = {
+  PlayerState: { PLAYING: 1, PAUSED: 2 },
+  Player: class {
+    constructor(id, { videoId, events }) {
+      const film = document.createElement('iframe');
+      film.allow = 'autoplay; fullscreen';
+      film.src = '/video/embed/' + videoId;
+      const tell = (command) => film.contentWindow.postMessage(command, location.origin);
+      this.playVideo = () => tell('playVideo');
+      this.pauseVideo = () => tell('pauseVideo');
+      film.onload = () => {
+        this.pauseVideo();
+        events.onReady();
+      };
+      addEventListener('message', ({ data, source }) => {
+        if (source === film.contentWindow) events.onStateChange({ data: data === 'playing' ? 1 : 2 });
+      });
+      document.getElementById(id).replaceWith(film);
+    }
+  },
+};
+onYouTubeIframeAPIReady();`;
+
+const YOUTUBE_PAGE = 'youtube-iframe-v1.0.0.html';
+
+/** The page that real content hosts have, too. */
+const youTubePage = readFileSync(
+  path.join(import.meta.dirname, '../../../../docs/film-pages', YOUTUBE_PAGE),
+  'utf8',
+).replace('https://www.youtube.com/iframe_api', '/video/youtube/iframe_api.js');
 
 const still = ({ path }: ClinicRequest): Answer => ({
   headers: { 'Content-Type': 'image/png' },
@@ -93,8 +120,15 @@ const still = ({ path }: ClinicRequest): Answer => ({
 });
 
 export const filmRoutes: readonly Route[] = [
-  get('/video/bunnynet/bunnynet-iframe-v1.0.0.html', () => playerPage(false)),
-  get('/video/youtube/youtube-iframe-v1.0.0.html', () => playerPage(true)),
+  get('/video/bunnynet/bunnynet-iframe-v1.0.0.html', () => bunnynetPage),
+  get(`/video/youtube/${YOUTUBE_PAGE}`, () => ({
+    headers: { 'Content-Type': 'text/html; charset=utf-8' },
+    body: youTubePage,
+  })),
+  get('/video/youtube/iframe_api.js', () => ({
+    headers: { 'Content-Type': 'text/javascript' },
+    body: youTubeScript,
+  })),
   get('/video/embed/:videoId', () => filmPage),
   get('/video/files/:videoId/film.svg', () => ({
     headers: { 'Content-Type': 'image/svg+xml' },
