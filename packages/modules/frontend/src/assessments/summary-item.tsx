@@ -33,15 +33,23 @@ const About = styled(View, {}, (_, { primitives }) => ({ gap: primitives.spacing
 
 const Recent = styled(
   View,
-  { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+  },
   (_, { primitives: { spacing } }) => ({ gap: spacing.large, paddingHorizontal: spacing.default }),
 );
 
-const ChartBox = styled(View, { flex: 1, height: 100 });
+/** What is due next goes below where a small phone has large text. */
+const besideNext = { flex: 1, minWidth: 160 };
+
+const ChartBox = styled(View, { ...besideNext, height: 100 });
 
 const NoResults = styled(
   View,
-  { flex: 1, minHeight: 80, justifyContent: 'center' },
+  { ...besideNext, minHeight: 80, justifyContent: 'center' },
   (_, { primitives: { colors, corners } }) => ({
     backgroundColor: colors.grey.lighter,
     borderRadius: corners.large,
