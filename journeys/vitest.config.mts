@@ -3,6 +3,9 @@ import { defineConfig } from 'vitest/config';
 import { timeLimits } from '../scripts/time-limits.mjs';
 import { buildEnvironmentPlugin } from '../scripts/vite-options.mjs';
 
+/** What phones link is read from the build keys, so these must be those of the bundles. */
+const env = { ENVFILE: '.development/release.env' };
+
 /** From one edge of what phones are to the other. */
 const walks = (['android', 'ios'] as const).flatMap((system) =>
   [1, 2].flatMap((fontScale) => [
@@ -26,6 +29,7 @@ export default defineConfig({
         // The packages and the bundles are read once for all files of a worker.
         test: {
           name: 'phones',
+          env,
           include: ['journeys/phones/*.test.ts'],
           isolate: false,
           maxWorkers: 2,
@@ -35,6 +39,7 @@ export default defineConfig({
         extends: true as const,
         test: {
           name: `walk-${walk.system}-${walk.width}-${walk.fontScale}`,
+          env,
           include: ['journeys/phones/walk/*.test.ts'],
           testTimeout: 600_000,
           provide: { walk },

@@ -3,6 +3,7 @@
 import { writeFileSync } from 'node:fs';
 import path from 'node:path';
 
+import { expo } from '../packages/apps/ql-app/app.json';
 import { operator, partnerTrust } from '../packages/apps/ql-app/src/legal/operator.json';
 import { products } from '../packages/apps/ql-app/src/medicines/sample';
 import { readBuildEnvironment } from './build-environment.mjs';
@@ -18,6 +19,10 @@ function write(name: string, content: unknown) {
 const medicines = products({ sourceId: 'dmd', sourceVersion: '20190516' });
 const address = ['2 Trial Street', ...operator.address.slice(1)];
 
+const androidApplication = { android_client_info: { package_name: expo.android.package } };
+write('google-services.json', { client: [{ client_info: androidApplication }] });
+writeFileSync(path.join(folder, 'GoogleService-Info.plist'), '<plist><dict></dict></plist>');
+
 const environment: Record<string, string | undefined> = {
   ...readBuildEnvironment(),
   DEVELOPMENT_TOOLS_ENABLED: 'false',
@@ -31,6 +36,7 @@ const environment: Record<string, string | undefined> = {
     alias: 'release',
     password: 'made-up',
   }),
+  FIREBASE_FOLDER: folder,
   OPERATOR_FILE: write('operator.json', { operator: { ...operator, address }, partnerTrust }),
 };
 const lines = Object.entries(environment).map(([key, value]) => `${key}="${value}"\n`);

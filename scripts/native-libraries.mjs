@@ -47,9 +47,9 @@ const BUILD_FILE =
 const DECLARATION =
   /^\s*(?:api|implementation|compileOnly|\w+\.dependency)\b[ (]*(?:group: )?(?:["']([\w.-]+)|libs\.([\w.]+))/gm;
 
-/** Packages' own parts, and what only compilers read. */
+/** Packages' own parts, what only compilers read, and what is linked only on request. */
 const NO_LIBRARY =
-  /^(?:com\.facebook\.react|javax\.annotation|org\.checkerframework|org\.webkit|Expo.*|FBLazyVector|NotifeeCore|RCT\w+|RN\w+|[Rr]eact.*|Yoga)$/;
+  /^(?:com\.facebook\.react|javax\.annotation|org\.checkerframework|org\.webkit|Expo.*|FBLazyVector|GoogleAdsOnDeviceConversion|NotifeeCore|RCT\w+|RN\w+|[Rr]eact.*|Yoga)$/;
 
 function declaredLibraries() {
   const names = read(modules, 'react-native/gradle/libs.versions.toml');

@@ -1,6 +1,6 @@
 import { readBundleText } from '@ql/phone';
 import { build } from 'vite';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 
 import { systems } from './kit';
 
@@ -15,9 +15,7 @@ const sentences = [
 ];
 
 async function bundleForBrowsers() {
-  vi.stubEnv('ENVFILE', '.development/release.env');
   const built = await build({ root: 'packages/apps/ql-app', build: { write: false } });
-  vi.unstubAllEnvs();
   return JSON.stringify(built);
 }
 

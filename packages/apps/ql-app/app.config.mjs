@@ -1,6 +1,7 @@
 // What app.json leaves open because it belongs to the build.
 import { readBuildEnvironment } from '../../../scripts/build-environment.mjs';
 import withAndroidKey from './plugins/android-key.mjs';
+import withFirebase from './plugins/firebase.mjs';
 import withQueriedScheme from './plugins/queried-scheme.mjs';
 import { applicationId, buildNumber } from './release-files.mjs';
 
@@ -29,5 +30,8 @@ export default ({ config }) => {
     },
   };
   // Phones tell whether the companion application is installed only where its scheme is declared.
-  return withAndroidKey(withQueriedScheme(own, PINCHLY_CONNECT_APP_URL_SCHEME), environment);
+  return withAndroidKey(
+    withFirebase(withQueriedScheme(own, PINCHLY_CONNECT_APP_URL_SCHEME), environment),
+    environment,
+  );
 };

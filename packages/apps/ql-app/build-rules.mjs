@@ -2,12 +2,15 @@
 import path from 'node:path';
 
 import { readBuildEnvironment } from '../../../scripts/build-environment.mjs';
-import { isForDevelopment, readReleaseFile } from './release-files.mjs';
+import { firebaseFiles, isForDevelopment, readReleaseFile } from './release-files.mjs';
 
 const environment = readBuildEnvironment();
 
 /** Then `x.tools.ts` takes the place of `x.ts`. */
 export const hasDeveloperTools = isForDevelopment(environment);
+
+/** Then phones have `x.firebase.ts` in place of `x.ts`. */
+export const hasFirebase = !!firebaseFiles(environment);
 
 /** What a release has in place of samples: files, and their text. */
 export const released = new Map();

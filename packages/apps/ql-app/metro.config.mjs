@@ -7,7 +7,7 @@ import { getDefaultConfig } from 'expo/metro-config.js';
 
 import { readApplicationKeys } from '../../../scripts/build-environment.mjs';
 import { checkApplicationKeys } from '../../../scripts/vite-options.mjs';
-import { hasDeveloperTools, released } from './build-rules.mjs';
+import { hasDeveloperTools, hasFirebase, released } from './build-rules.mjs';
 
 // A bundler with other keys may be at work, too.
 const name = path.basename(process.env.ENVFILE ?? 'development.env');
@@ -40,6 +40,7 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 if (hasDeveloperTools) config.resolver.sourceExts.unshift('tools.tsx', 'tools.ts');
+if (hasFirebase) config.resolver.sourceExts.unshift('firebase.ts');
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === '@ql/build-environment') return { type: 'sourceFile', filePath: environment };
   const found = context.resolveRequest(context, name, platform);

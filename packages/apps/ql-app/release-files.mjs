@@ -1,6 +1,6 @@
 // What a build for patients brings along, since this repository has only samples of it: medicines that a clinic
 // understands, the company that is responsible, and the key that signs the Android application.
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
 const root = path.join(import.meta.dirname, '../../..');
@@ -70,6 +70,25 @@ export function readReleaseFile(key, environment) {
 /** Beside a release, on the same phone, the sample has a database of its own. */
 export const applicationId = (id, { MEDICINES_FILE }) =>
   MEDICINES_FILE === SAMPLE ? `${id}.${SAMPLE}` : id;
+
+/** What the service for remote configuration and analytics gives to each system; nothing where a build does without. */
+export function firebaseFiles(environment) {
+  const { FIREBASE_FOLDER: folder } = environment;
+  if (!folder) return undefined;
+  const files = {
+    android: path.resolve(root, folder, 'google-services.json'),
+    ios: path.resolve(root, folder, 'GoogleService-Info.plist'),
+  };
+  const missing = Object.values(files).find((file) => !existsSync(file));
+  if (missing) throw new Error(`FIREBASE_FOLDER: ${missing} is missing`);
+
+  const { expo } = JSON.parse(readFileSync(path.join(import.meta.dirname, 'app.json')));
+  const id = applicationId(expo.android.package, environment);
+  const { client } = JSON.parse(readFileSync(files.android));
+  const names = client.map((each) => each.client_info.android_client_info?.package_name);
+  if (!names.includes(id)) throw new Error(`FIREBASE_FOLDER: ${files.android} lacks ${id}`);
+  return files;
+}
 
 /** Stores refuse a release whose number isn't higher than that of the last one. */
 export function buildNumber(environment) {

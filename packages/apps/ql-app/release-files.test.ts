@@ -6,7 +6,7 @@ import type { MedicinalProductDataItem } from '@ql/domain/medication';
 import { throwIfUndefined } from '@ql/core/errors';
 import { afterAll, expect, test } from 'vitest';
 
-import { applicationId, buildNumber, readReleaseFile } from './release-files.mjs';
+import { applicationId, buildNumber, firebaseFiles, readReleaseFile } from './release-files.mjs';
 import sampleOperator from './src/legal/operator.json';
 import { products } from './src/medicines/sample';
 
@@ -58,6 +58,17 @@ test('the samples are in no release, and keep apart from it', () => {
   expect(readReleaseFile('MEDICINES_FILE', sample)).toBeUndefined();
   expect(applicationId('org.example', sample)).toBe('org.example.sample');
   expect(applicationId('org.example', { MEDICINES_FILE: 'list.json' })).toBe('org.example');
+});
+
+test('a folder for Firebase has both files, and knows the application', () => {
+  const environment = { FIREBASE_FOLDER: folder };
+  const client = { client_info: { android_client_info: { package_name: 'org.example.quenlow' } } };
+  writeFileSync(path.join(folder, 'google-services.json'), JSON.stringify({ client: [client] }));
+  expect(() => firebaseFiles(environment)).toThrow(/^FIREBASE_FOLDER: .*GoogleService-Info.plist/);
+  writeFileSync(path.join(folder, 'GoogleService-Info.plist'), '');
+  expect(firebaseFiles(environment)?.android).toContain(folder);
+  const sample = { ...environment, MEDICINES_FILE: 'sample' };
+  expect(() => firebaseFiles(sample)).toThrow(/^FIREBASE_FOLDER: .* org.example.quenlow.sample$/);
 });
 
 test('a release has a number of its own', () => {

@@ -2,6 +2,8 @@ import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 
+import { Firebase } from './services/firebase';
+
 export interface Scheduled {
   readonly notification: { readonly id: string; readonly title?: string; readonly body?: string };
   readonly trigger: { readonly timestamp: number };
@@ -13,6 +15,7 @@ export class Storage {
   readonly secrets = new Map<string, { username: string; password: string }>();
   readonly scheduled = new Map<string, Scheduled>();
   readonly shown = new Map<string, Scheduled['notification']>();
+  readonly firebase = new Firebase();
   readonly openDatabases = new Set<object>();
   /** Whether reminders may come. The patient always agrees. */
   timesAsked = 0;

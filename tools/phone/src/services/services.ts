@@ -5,6 +5,7 @@ import { alerts, type OpenAlert } from './alerts';
 import { animations } from './animations';
 import { sqlite } from './database';
 import { files } from './files';
+import { firebase } from './firebase';
 import type { Host } from './host';
 import { keyStore } from './key-store';
 import { notifications } from './notifications';
@@ -38,6 +39,7 @@ export const allServices = async (
     dom(screen),
     await sqlite(host),
     files(host),
+    firebase(host),
     keyStore(host),
     notifications(host),
     personal(host),

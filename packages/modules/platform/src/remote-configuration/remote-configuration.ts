@@ -1,5 +1,5 @@
 import { createHeldConfiguration } from './held-configuration';
 import type { RemoteConfiguration } from './types';
 
-/** No build has the two files that the service asks for: the defaults hold. */
+/** In builds without `FIREBASE_FOLDER` the defaults hold. */
 export const remoteConfiguration: RemoteConfiguration = createHeldConfiguration();

@@ -5,12 +5,12 @@ export interface UpdateError {
 
 export interface ConfiguredValue {
   readonly value: unknown;
-  readonly source: 'remote' | 'default';
+  readonly source: string;
 }
 
 export interface RemoteConfiguration {
   /** Hold for each key that no activated configuration has. */
-  readonly setDefaults: (values: ConfigurationValues) => Promise<void>;
+  readonly setDefaults: (values: Readonly<Record<string, boolean | object>>) => Promise<void>;
   /** From now on the values that were fetched last are read. */
   readonly activate: () => Promise<void>;
   readonly getBoolean: (key: string) => boolean;
