@@ -84,6 +84,10 @@ test.for(systems)(
         name: 'screen_view',
         parameters: { screen_name: 'Charts_MyCharts', initialChartId: 'LARS-SCORE' },
       });
+    expect(firebase.events).toContainEqual({
+      name: 'todayCards_ButtonPressed',
+      parameters: expect.objectContaining({ button_label: 'Start' }),
+    });
     const { personId } = clinic.account('lars@example.org').patient;
     expect(firebase.userId).toBe(personId);
     expect(firebase.userProperties.patientId).toBe(personId);
