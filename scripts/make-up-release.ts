@@ -9,6 +9,8 @@ import { products } from '../packages/apps/ql-app/src/medicines/sample';
 import { readBuildEnvironment } from './build-environment.mjs';
 
 const folder = path.resolve('.development');
+/** Reading it makes the folder. */
+const settings = readBuildEnvironment();
 
 function write(name: string, content: unknown) {
   const file = path.join(folder, name);
@@ -24,7 +26,7 @@ write('google-services.json', { client: [{ client_info: androidApplication }] })
 writeFileSync(path.join(folder, 'GoogleService-Info.plist'), '<plist><dict></dict></plist>');
 
 const environment: Record<string, string | undefined> = {
-  ...readBuildEnvironment(),
+  ...settings,
   DEVELOPMENT_TOOLS_ENABLED: 'false',
   REMOVE_CONSOLE_LOGGING: 'true',
   BUILD_NUMBER: '2',
