@@ -170,25 +170,41 @@ export class Patient {
     await this.press(name);
   }
 
-  private touch(place: Point) {
-    this.place = place;
-    const view = this.screen.scene.at(place);
+  /** Wherever the finger goes, the view on which it came down hears of it. */
+  private touch(start: Point, way: readonly Point[] = []) {
+    const view = this.screen.scene.at(start);
+    this.place = way.at(-1) ?? start;
     if (!view) return;
-    const [pageX, pageY] = place;
     const { x, y } = this.screen.scene.frameOf(view);
-    const finger = {
-      identifier: 0,
-      target: view.tag,
-      pageX,
-      pageY,
-      locationX: pageX - x,
-      locationY: pageY - y,
-      timestamp: this.time,
-    };
-    const tell = (event: string, touches: readonly object[]) =>
+    const tell = (event: string, [pageX, pageY]: Point, isDown = true) => {
+      const finger = {
+        identifier: 0,
+        target: view.tag,
+        pageX,
+        pageY,
+        locationX: pageX - x,
+        locationY: pageY - y,
+        timestamp: this.time,
+      };
+      const touches = isDown ? [finger] : [];
       this.screen.tell(view, event, { ...finger, touches, changedTouches: [finger] });
-    tell('topTouchStart', [finger]);
-    tell('topTouchEnd', []);
+    };
+    tell('topTouchStart', start);
+    for (const place of way) tell('topTouchMove', place);
+    tell('topTouchEnd', this.place, false);
+  }
+
+  /** From the middle of a control, by as much to the right and down as each step says. */
+  async drag(name: Words, role: string, ...steps: readonly Point[]) {
+    const { at } = await this.wait(`The ${role} ${name}`, () => {
+      const [view] = this.findAll(role, name);
+      return view && reach(this.screen, view);
+    });
+    this.time += CALM_MS;
+    this.touch(
+      at,
+      steps.map(([right, down]) => [at[0] + right, at[1] + down]),
+    );
   }
 
   /** What the double tap of a screen reader asks for, or another of its gestures. */

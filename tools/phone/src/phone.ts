@@ -45,11 +45,16 @@ export interface PhoneInputs {
   readonly clinic: Pick<Clinic, 'address'>;
   /** The system starts the application only to hand over an event, and nobody sees it. */
   readonly isInBackground?: boolean;
+  /** The id of a reminder that the patient has pressed. */
+  readonly startedBy?: string;
   /** What its window has that is unlike others of its system. */
   readonly display?: Partial<Display>;
   /** By how much its clock is ahead. */
   readonly aheadInMs?: number;
 }
+
+/** Afterwards an iPhone lets nothing run that doesn't ask for it. */
+const AWAKE_IN_MS = 5000;
 
 /** What the application lets the native side call. */
 interface Callables {
@@ -125,12 +130,19 @@ export async function openPhone(inputs: PhoneInputs) {
       uuidv4: randomUUID,
     },
   });
+  if (isInBackground && system === 'android') timers.rest();
   const whenStarted = performance.now();
   bundle.script.runInContext(globals);
   if (!isInBackground || system === 'ios') {
     const root = enter({ rootTag: 1, initialProps: {}, fabric: true });
     call('AppRegistry').runApplication('main', root, 0);
   }
+  const moveTo = (place: 'active' | 'background') =>
+    tell('appStateDidChange', { app_state: place });
+  // Android starts an application before it is in front.
+  if (!isInBackground && system === 'android') timers.soon(() => moveTo('active'));
+
+  let sleep: NodeJS.Timeout | undefined;
 
   /** As if the application had this line. */
   const run = (text: string) => new Script(text).runInContext(globals);
@@ -149,12 +161,26 @@ export async function openPhone(inputs: PhoneInputs) {
     /** The lines that the application wrote to the console. */
     log,
     tell,
+    /** Android stops the application's timers at once. */
+    leave() {
+      if (system === 'android') timers.rest();
+      else sleep = setTimeout(() => timers.rest(), AWAKE_IN_MS);
+      moveTo('background');
+    },
+    comeBack() {
+      clearTimeout(sleep);
+      timers.goOn();
+      moveTo('active');
+    },
     /** As if its time had come, and the patient pressed on it or on one of its buttons. */
     pressNotification(id: string, button = 'default') {
       const event = pressOn(storage, id, button);
       if (!isInBackground) tell('app.notifee.notification-event', event);
       else if (system === 'ios') tell('app.notifee.notification-event-background', event);
-      else call('AppRegistry').startHeadlessTask(1, 'app.notifee.notification-event', enter(event));
+      else {
+        timers.goOn();
+        call('AppRegistry').startHeadlessTask(1, 'app.notifee.notification-event', enter(event));
+      }
     },
     /** Those that are drawn, in their order. */
     webPages: () =>
@@ -169,6 +195,7 @@ export async function openPhone(inputs: PhoneInputs) {
     load: <Exported>(name: string): Exported => run(`__r(${bundle.moduleWith(name)}).${name}`),
     /** Fails when the application did what a phone would have refused. */
     stop() {
+      clearTimeout(sleep);
       timers.end();
       for (const end of endings) end();
       if (calls.breaches.length) throw new Error(calls.breaches.join('\n'));

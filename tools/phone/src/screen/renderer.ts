@@ -57,7 +57,7 @@ export function createRenderer(screen: Screen, build: Build, calls: Calls) {
     registerEventHandler: (hear: Screen['hear']) => void (screen.hear = hear),
 
     dispatchCommand(...[view, command, inputs]: Command) {
-      if (command === 'scrollTo') screen.scroll(view, ...inputs);
+      if (command === 'scrollTo') screen.scrollTo(view, ...inputs);
       if (command === 'postMessage') screen.post(view, ...inputs);
       if (command === 'focus') screen.phone.soon(() => screen.tell(view, 'topFocus'));
       if (command === 'blur') screen.phone.soon(() => screen.tell(view, 'topBlur'));

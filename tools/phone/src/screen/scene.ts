@@ -19,7 +19,7 @@ export interface PlacedPiece extends Frame {
 
 /** Beside what it looks like, this makes a box more than a place for others. */
 const marks =
-  /^(accessib.*|border.*Width|boxShadow|cursor|focusable|nativeID|native.*groundAndroid|on(Click|Responder.*|StartShould.*|Touch.*)|removeClippedSubviews|shadowColor|testID|transform)$/;
+  /^(accessible|accessibility(ElementsHidden|Order|ViewIsModal)|border.*Width|boxShadow|cursor|focusable|nativeID|native.*groundAndroid|on(Click|Responder.*|StartShould.*|Touch.*)|removeClippedSubviews|shadowColor|testID|transform)$/;
 
 export const clips = ({ properties }: View) => /hidden|scroll/.test(String(properties.overflow));
 
@@ -30,11 +30,13 @@ export const scrolls = ({ name, properties }: View) =>
 /** Boxes that only lay out become no native views: they neither clip nor take touches. */
 export function isNative(view: View): boolean {
   const { name, properties } = view;
+  const { importantForAccessibility = 'auto' } = properties;
   return (
     name !== 'RCTView' ||
+    importantForAccessibility !== 'auto' ||
     properties.collapsable === false ||
     Number(properties.opacity ?? 1) !== 1 ||
-    /box-only|none/.test(String(properties.pointerEvents)) ||
+    /^(box-only|none)$/.test(String(properties.pointerEvents)) ||
     clips(view) ||
     !!properties.backgroundColor ||
     Object.entries(properties).some(([key, value]) => marks.test(key) && value)

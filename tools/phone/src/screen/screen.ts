@@ -11,6 +11,8 @@ export const priorities = { default: 0, discrete: 1, continuous: 2, idle: 3 };
 /** A list that has just stopped takes a touch for one that holds it. */
 const SETTLING_IN_MS = 20;
 
+const FRAME_IN_MS = 16;
+
 const start: Point = [0, 0];
 
 const isSame = (one: Box, other: Box | undefined) =>
@@ -50,6 +52,8 @@ export class Screen {
   private openModals = new Set<number>();
   private readonly offsets = new Map<number, Point>();
   private scrolling = 0;
+  /** Of the last frame. */
+  private boxesInView: Boxes = new Map();
 
   keyboardHeight = 0;
 
@@ -105,6 +109,7 @@ export class Screen {
         this.phone.soon(() => this.tell(view, 'topDismiss'));
       }
     }
+    setTimeout(() => (this.boxesInView = boxes), FRAME_IN_MS);
     this.whenDrawn();
   }
 
@@ -121,10 +126,22 @@ export class Screen {
     this.scroll(list, x, y + shift, false);
   }
 
+  /** For the application. Android does so before the layout of the same frame: no further than to the old end. */
+  scrollTo(list: View, x: number, y: number, isAnimated: boolean) {
+    const isLate = this.phone.system === 'android' && this.boxesInView.has(list.tag);
+    this.scroll(list, x, y, isAnimated, isLate ? this.boxesInView : undefined);
+  }
+
   /** Says whether it moved. */
-  scroll(list: View, x: number, y: number, isAnimated: boolean): boolean {
-    const { width, height } = this.scene.boxOf(list);
-    const content = this.scene.boxOf(list.children.at(-1) ?? list);
+  private scroll(
+    list: View,
+    x: number,
+    y: number,
+    isAnimated: boolean,
+    boxes = this.scene.boxes,
+  ): boolean {
+    const { width, height } = boxes.get(list.tag) ?? nowhere;
+    const content = boxes.get((list.children.at(-1) ?? list).tag) ?? nowhere;
     const contentOffset = {
       x: Math.max(0, Math.min(x, content.width - width)),
       y: Math.max(0, Math.min(y, content.height - height)),

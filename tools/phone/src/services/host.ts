@@ -8,6 +8,7 @@ export interface Host extends Device {
   readonly storage: Storage;
   readonly clinic: Pick<Clinic, 'address'>;
   readonly isInBackground: boolean;
+  readonly startedBy?: string;
   /** Tells the application of something that happened. */
   readonly tell: (event: string, details?: unknown) => void;
   /** Runs it when the application is idle. */

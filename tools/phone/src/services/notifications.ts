@@ -16,7 +16,10 @@ export function pressOn({ scheduled, shown }: Storage, id: string, button: strin
   };
 }
 
-export function notifications({ system, storage, tell }: Host): Behaviours {
+export function notifications(host: Host): Behaviours {
+  const { system, storage, tell, startedBy } = host;
+  const launch = startedBy === undefined ? undefined : pressOn(storage, startedBy, 'default');
+  let isLaunchTold = system === 'android';
   const cancelScheduled = (ids: readonly string[]) =>
     ids.forEach((id) => storage.scheduled.delete(id));
   const dismiss = (ids: readonly string[]) => ids.forEach((id) => storage.shown.delete(id));
@@ -28,6 +31,14 @@ export function notifications({ system, storage, tell }: Host): Behaviours {
   return {
     NotifeeApiModule: {
       getConstants: () => ({ ANDROID_API_LEVEL: 35 }),
+      getInitialNotification: () => launch?.detail ?? null,
+      /** An iPhone waits for nobody but the first who listens, to whatever it may be. */
+      addListener() {
+        if (launch && !isLaunchTold) {
+          queueMicrotask(() => tell('app.notifee.notification-event', launch));
+        }
+        isLaunchTold = true;
+      },
       requestPermission() {
         storage.timesAsked++;
         // Android opens a window of its own, even if nothing is left to ask.

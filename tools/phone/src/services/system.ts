@@ -31,7 +31,9 @@ export const system = (host: Host): Behaviours => ({
     getConstants: () => ({ Dimensions: { window: host.display, screen: host.display } }),
   },
   AppState: {
-    getConstants: () => ({ initialAppState: host.isInBackground ? 'background' : 'active' }),
+    getConstants: () => ({
+      initialAppState: host.isInBackground || host.system === 'android' ? 'background' : 'active',
+    }),
   },
   IntentAndroid: { getInitialURL: () => null },
   LinkingManager: { getInitialURL: () => null },
