@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
@@ -7,10 +7,11 @@ import type { ExportedConfig, Mod } from 'expo/config-plugins';
 import { expect, onTestFinished, test } from 'vitest';
 
 import androidKey from './android-key.mjs';
-import endlessRepeats from './endless-repeats.mjs';
 import iosStart from './ios-start.mjs';
 import oneStart from './one-start.mjs';
+import reminders from './reminders.mjs';
 import renamedPod from './renamed-pod.mjs';
+import storedReminders from './stored-reminders.mjs';
 
 /** Plugins add to what they are given. */
 const plain = () => ({ name: '', slug: '' });
@@ -26,48 +27,58 @@ async function run<Data>(mod: Mod<Data> | undefined, modResults: NoInfer<Data>, 
   await mod?.({ ...plain(), modRequest, modResults, modRawConfig: plain() });
 }
 
+const reminderCore = 'react-native-notify-kit/android/src/main/java/app/notifee/core';
+
 test.each([
-  {
-    plugin: endlessRepeats,
-    library: 'react-native-notify-kit',
-    source: 'ios/NotifeeCore/NotifeeCoreUtil.m',
-    theirs: 'return YES;',
-    ours: 'return [triggerDict[@"repeatInterval"] integerValue] > 1;',
-    before: /isRollingTimestampTrigger:(?:(?!\n\}).)*$/s,
-    after: /^\n\}\n/,
-  },
-  {
-    plugin: renamedPod,
-    library: 'jail-monkey',
-    source: 'jail-monkey.podspec',
-    theirs: '"React-Codegen"',
-    ours: '"ReactCodegen"',
-    before: /NEW_ARCH_ENABLED.*dependency $/s,
-    after: /^\n/,
-  },
+  [
+    'react-native-notify-kit/ios/NotifeeCore/NotifeeCoreUtil.m',
+    reminders,
+    /isRollingTimestampTrigger:(?:(?!\n\}).)*"repeatInterval"\] integerValue\] > 1;\n\}\n/s,
+  ],
+  [
+    'react-native-notify-kit/ios/NotifeeCore/NotifeeCore+UNUserNotificationCenter.m',
+    reminders,
+    /eventType = @2;\s+UIApplication (?:(?!completionHandler).)*endBackgroundTask:task\];/s,
+  ],
+  [
+    `${reminderCore}/NotifeeAlarmManager.java`,
+    reminders,
+    /void displayScheduledNotification\((?:(?!\n {2}\}).)*catchingAsync\(\s+NotificationManager\.display/s,
+  ],
+  [
+    `${reminderCore}/NotifeeAlarmManager.java`,
+    reminders,
+    /scheduleTimestampTriggerNotification\(\w+, trigger\);\s+long last (?:(?!return).)*\}\s+return Work/s,
+  ],
+  [
+    `${reminderCore}/utility/ObjectUtils.java`,
+    storedReminders,
+    / bundleToParcel\([^]*\.writeBundle\([^]* parcelToBundle\([^]*\.readBundle\(/,
+  ],
+  [
+    `${reminderCore}/NotificationManager.java`,
+    storedReminders,
+    /\{\s+try \{\s+Bundle triggerNotificationBundle [^}]*\} catch \(Throwable/,
+  ],
+  ['jail-monkey/jail-monkey.podspec', renamedPod, /NEW_ARCH_ENABLED.*dependency "ReactCodegen"\n/s],
 ])(
-  '$library: one line is changed, once, and a library without it fails the build',
-  async ({ plugin, library, source, theirs, ours, before, after }) => {
+  '%s is changed once, and a library that has become another one fails the build',
+  async (source, plugin, changed) => {
     const projectRoot = mkdtempSync(path.join(tmpdir(), 'library-'));
     onTestFinished(() => rmSync(projectRoot, { recursive: true }));
+    const [library = ''] = source.split('/');
     const installed = createRequire(import.meta.url).resolve(`${library}/package.json`);
-    const copy = path.join(projectRoot, 'node_modules', library);
-    const file = path.join(copy, source);
-    mkdirSync(path.dirname(file), { recursive: true });
-    writeFileSync(path.join(copy, 'package.json'), '{}');
-    const original = readFileSync(path.join(path.dirname(installed), source), 'utf8');
-    writeFileSync(file, original.replace(ours, theirs));
+    const packages = path.join(projectRoot, 'node_modules');
+    cpSync(path.dirname(installed), path.join(packages, library), { recursive: true });
+    const file = path.join(packages, source);
 
     const { mods }: ExportedConfig = plugin(plain());
     const prebuild = () => run(mods?.ios?.dangerous, undefined, projectRoot);
     await prebuild();
-    await prebuild();
-    const changed = readFileSync(file, 'utf8');
-    expect(changed).not.toContain(theirs);
-    const [start, end, ...others] = changed.split(ours);
-    expect(start).toMatch(before);
-    expect(end).toMatch(after);
-    expect(others).toEqual([]);
+    const text = readFileSync(file, 'utf8');
+    expect(text.match(changed)).not.toBeNull();
+    await run(mods?.android?.dangerous, undefined, projectRoot);
+    expect(readFileSync(file, 'utf8')).toBe(text);
 
     writeFileSync(file, 'return NO;');
     await expect(prebuild()).rejects.toThrow(file);
