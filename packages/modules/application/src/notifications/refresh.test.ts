@@ -17,6 +17,7 @@ import { commonActions } from '@ql/state/products';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { openTestPhone, type TestPhone } from '../testing';
+import { removeNotificationSchedule } from './remove-schedule';
 
 let clinic: Clinic;
 
@@ -149,6 +150,27 @@ test('a time that passes while the patient is asked for permission costs nothing
   await phone.pass(1);
   expect(reminded()).toEqual(['A']);
   expect(reported()).toEqual([]);
+  phone.end();
+});
+
+test('while notifications are off, what goes on keeps all that the phone holds, and what has ended goes', async () => {
+  const phone = await openTestPhone(clinic, 'off');
+  for (const type of ['A', 'B']) schedule(phone, type);
+  await phone.signIn('lars@example.org');
+  await phone.pass(1);
+
+  notifications.isPermitted = false;
+  // From a later day on, an iPhone's are set one by one.
+  notifications.ignoresFirstDate = true;
+  const { database } = phone;
+  database.write(() => {
+    database.update(reminderOf(phone, 'A'), { start: inSeconds(30 * 24 * 60 * 60) });
+    removeNotificationSchedule(database, reminderOf(phone, 'B'));
+  });
+  phone.dispatch(notificationActions.refresh.request());
+  await phone.pass(1);
+  Object.assign(notifications, { isPermitted: true, ignoresFirstDate: false });
+  expect(reminded()).toEqual(['A']);
   phone.end();
 });
 

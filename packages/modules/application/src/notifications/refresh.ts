@@ -119,21 +119,24 @@ export function createReminders({ database, clock, osNotificationFactories }: Sa
   function* renew(): SagaGenerator<readonly OSNotification[]> {
     // Read first: a reminder that is put off from now on is not among them, and stays.
     const held = yield* call(notifications.scheduled);
+    const items = externalItems(database, clock);
     const plan = cut(
-      externalItems(database, clock).flatMap((item) => {
+      items.flatMap((item) => {
         const reminders = remindersOf(item);
         return reminders ? planned(item.id, reminders, clock) : stillHeld(item.id, held);
       }),
     );
     const renewed = plan.flatMap((one) => one.renewed ?? []);
     areRefused = !(yield* call(notifications.askPermission));
-    if (areRefused) return [];
-    refusePastTimes(renewed, clock);
+    if (!areRefused) refusePastTimes(renewed, clock);
 
-    const kept = new Set(plan.map(({ id }) => id));
+    // None could be set anew now: what goes on keeps all that it has.
+    const goingOn = areRefused ? items.flatMap(({ id }) => stillHeld(id, held)) : plan;
+    const kept = new Set(goingOn.map(({ id }) => id));
     const ids = held.map(({ notification }) => notification.id);
     const gone = ids.filter((id) => !kept.has(id));
     if (gone.length > 0) yield* call(notifications.cancel, gone);
+    if (areRefused) return [];
 
     const scheduled: Planned[] = [];
     for (const one of plan) {
