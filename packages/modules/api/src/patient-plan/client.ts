@@ -11,6 +11,13 @@ export class MissingETagError extends BaseExtendableError {
   override reportError = true;
 }
 
+interface ReceivedPlan extends PatientPlan {
+  /** Also of tasks that can't be read. Absent when an id itself can't be. */
+  readonly taskIds: readonly string[] | undefined;
+}
+
+const noTasks = { tasks: undefined, ids: [], areWhole: true };
+
 export const patientPlanClient = ({ read, records }: PlatformClient) => ({
   /** The tag of the plan that is held spares the platform sending the same one again. */
   getPatientPlan: async (
@@ -18,7 +25,7 @@ export const patientPlanClient = ({ read, records }: PlatformClient) => ({
     heldTag: string | undefined,
     token: QuarroJWT,
     signal?: AbortSignal,
-  ): Promise<PatientPlan | 'NO_CHANGE'> => {
+  ): Promise<ReceivedPlan | 'NO_CHANGE'> => {
     const { status, headers, body } = await read(token, path`/patients/${identity.personId}/plan`, {
       headers: heldTag ? { 'If-None-Match': heldTag } : undefined,
       signal,
@@ -27,9 +34,9 @@ export const patientPlanClient = ({ read, records }: PlatformClient) => ({
     const { patientTasks, ...plan } = readForm(patientPlanForm, body);
     const eTag = headers.get('ETag');
     if (!eTag) throw new MissingETagError('No eTag received');
-    // Without it the plan comes again, and nothing that it lacks counts as removed.
-    const isWhole = patientTasks?.areWhole ?? true;
-    return { ...plan, patientTasks: patientTasks?.tasks, eTag: isWhole ? eTag : '' };
+    const { tasks, ids, areWhole } = patientTasks ?? noTasks;
+    // Without its tag the plan comes again.
+    return { ...plan, patientTasks: tasks, taskIds: ids, eTag: areWhole ? eTag : '' };
   },
 
   recordCompletedGeneralPatientTask: records(

@@ -52,6 +52,8 @@ const archivedTask = v.object({
   ),
 });
 
+const named = v.array(v.object({ id: v.string() }));
+
 const atLeastOne = v.pipe(v.array(v.unknown()), v.minLength(1));
 
 /** Those that can't be read keep no others back. */
@@ -93,8 +95,12 @@ export const patientPlanForm = v.object({
           current: readEach(currentTask, current),
           archived: readEach(archivedTask, archived),
         };
-        const numberRead = tasks.current.length + tasks.archived.length;
-        return { tasks, areWhole: numberRead === current.length + archived.length };
+        const received = [...current, ...archived];
+        return {
+          tasks,
+          ids: v.is(named, received) ? received.map(({ id }) => id) : undefined,
+          areWhole: tasks.current.length + tasks.archived.length === received.length,
+        };
       }),
     ),
   ),

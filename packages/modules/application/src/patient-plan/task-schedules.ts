@@ -56,9 +56,8 @@ export const removeSchedulesOfTask = (database: Database, { id }: PatientTask) =
  * For tasks that have left the plan: nothing is shown any more on which the patient could stop them.
  * Takes part in a write of the caller's, and says whether there were any.
  */
-export function removeSchedulesOfOtherTasks(database: Database, tasks: readonly PatientTask[]) {
-  const kept = new Set(tasks.map(({ id }) => id));
-  const others = stored(database).filter(({ patientTask }) => !kept.has(patientTask.id));
+export function removeSchedulesOfOtherTasks(database: Database, taskIds: readonly string[]) {
+  const others = stored(database).filter(({ patientTask }) => !taskIds.includes(patientTask.id));
   remove(database, others);
   return others.length > 0;
 }

@@ -183,6 +183,17 @@ test('a task that comes damaged keeps its reminders until it comes whole', async
   expect(phone().state().tasks.patientTaskNotificationSchedules.has('task-1')).toBe(true);
 });
 
+test.each([
+  ['end while another task comes damaged', { instructions: null }, 0],
+  ['stay while it may be the one whose id is damaged', { id: null }, 1],
+])('reminders of a task that the clinic has removed %s', async (_, damage, left) => {
+  await remind({ time: LocalTime.of(7), days: DayOfWeek.values() });
+  const { patientTasks } = JSON.parse(JSON.stringify(clinic().account(username).patient.plan));
+  setByClinic({ patientTasks: { current: [{ ...patientTasks.current[1], ...damage }] } });
+  await check();
+  expect(phone().database.objects(StoredNotificationSchedule)).toHaveLength(left);
+});
+
 test('the clinic hears once that a task is done', async () => {
   const { request } = tasksActions.completeGeneralPatientTask;
   phone().dispatch(request(taskOf('task-3')));

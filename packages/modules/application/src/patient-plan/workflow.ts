@@ -60,9 +60,17 @@ export function* patientPlanSaga({ database, clock, apiClients }: SagaDependenci
     if (received === 'NO_CHANGE') return held;
     // The patient may have looked at the plan meanwhile.
     const current = yield* select(patientPlanSelector);
-    const merged = mergePatientPlan(current, received, ZonedDateTime.now(clock));
+    const { taskIds, ...plan } = received;
+    const merged = mergePatientPlan(current, plan, ZonedDateTime.now(clock));
+    // Before the plan is stored with its tag, after which it doesn't come again.
+    const areRemindersRemoved =
+      taskIds && database.write(() => removeSchedulesOfOtherTasks(database, taskIds));
     yield* put(patientPlanActions.addOrUpdatePatientPlan.request(merged));
-    return received;
+    if (areRemindersRemoved) {
+      yield* put(tasksActions.loadPatientTaskNotificationSchedules.request());
+      yield* put(notificationActions.refresh.request());
+    }
+    return plan;
   });
 
   /** The stored form of tasks that the patient has done, and that this version can't read any more. */
@@ -74,9 +82,9 @@ export function* patientPlanSaga({ database, clock, apiClients }: SagaDependenci
   yield* answer(patientPlanActions.addOrUpdatePatientPlan, 'latest', function* (plan) {
     const { current = [], archived = [] } = plan.patientTasks ?? {};
     const tasks = [...current, ...archived];
-    const { areMarksMoved, areRemindersRemoved } = database.write(() => {
+    const areMarksMoved = database.write(() => {
       const done = doneBefore(tasks);
-      const areMarksMoved = followExercises(database, tasks);
+      const areMoved = followExercises(database, tasks);
       deleteAll(database, StoredPatientPlan, StoredCarePlan);
       // What was recorded for its tasks links to them, so they stay where they are.
       database.create(StoredPatientPlan, StoredPatientPlan.from(plan), 'update');
@@ -84,15 +92,9 @@ export function* patientPlanSaga({ database, clock, apiClients }: SagaDependenci
       for (const { patientTask } of done) {
         database.set(StoredPatientTask, patientTask.id, { task: patientTask.task });
       }
-      // Without a tag it may lack tasks that the phone can't read.
-      const areRemindersRemoved = !!plan.eTag && removeSchedulesOfOtherTasks(database, tasks);
-      return { areMarksMoved, areRemindersRemoved };
+      return areMoved;
     });
     if (areMarksMoved) yield* put(basicExercisesActions.loadBEPDayRecords.request());
-    if (areRemindersRemoved) {
-      yield* put(tasksActions.loadPatientTaskNotificationSchedules.request());
-      yield* put(notificationActions.refresh.request());
-    }
     return plan;
   });
 
