@@ -22,7 +22,7 @@ const at = (time: string) => ZonedDateTime.parse(`${time}Z[Europe/London]`);
 const plan = (time: string): WeeklyTrackingPlan => ({
   id: time,
   effectiveFrom: at(time).toLocalDate(),
-  whenCreated: at(time),
+  whenCreated: ZonedDateTime.parse(`${time}Z`),
   plannedDays: [DayOfWeek.MONDAY, DayOfWeek.FRIDAY],
   plannedTime: LocalTime.of(21, 5),
   notes: TYPED,
@@ -102,4 +102,10 @@ test('rows have what was answered and planned', () => {
     ['Volume0.5mL', 'VialBlue - 20mg/0.5mL', `Administered by${TYPED}`],
     [TYPED],
   ]);
+});
+
+test("a plan that the clinic sends stands at the time of the patient's clock", () => {
+  const page = reportOf(diaryWith('2024-04-01T23:30'));
+  expect(textsOf(page, '.day-header').at(-1)).toBe('Tuesday, 2 April 2024');
+  expect(textsOf(page, '.entryTypeAndTime b').at(-1)).toBe('12:30 am');
 });

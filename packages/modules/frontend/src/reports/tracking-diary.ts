@@ -1,6 +1,12 @@
 import { FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
 import type { Clock, LocalDateTime } from '@ql/core/dates';
-import { formatDate, formatTime, markup, type Markup } from '@ql/core/formatting';
+import {
+  convertToLocalDateTime,
+  formatDate,
+  formatTime,
+  markup,
+  type Markup,
+} from '@ql/core/formatting';
 import type { User } from '@ql/domain/people';
 import type { TrackingDiaryReport } from '@ql/domain/printing';
 import {
@@ -52,11 +58,15 @@ function entryRow(entry: TrackingDiaryEntry): Row {
   };
 }
 
+/** The clinic sends it in a zone of its own. */
+const momentOf = ({ whenCreated }: WeeklyTrackingPlan) =>
+  convertToLocalDateTime(whenCreated, 'SameInstant');
+
 function planRow(plan: WeeklyTrackingPlan, { type, plans }: TrackingDiary): Row {
   const isFirst = plan.id === plans.at(-1)?.id;
   const { weeklyTrackingPlanActiveDaysLabel } = trackingDiaryLook(type);
   return {
-    when: plan.whenCreated.toLocalDateTime(),
+    when: momentOf(plan),
     name: isFirst ? 'Plan start' : 'Plan change',
     Icon: isFirst ? IconPlanStart : IconPlanChange,
     facts: [
@@ -70,7 +80,7 @@ function planRow(plan: WeeklyTrackingPlan, { type, plans }: TrackingDiary): Row 
 /** In the order of time. First comes the plan that was in force, even if it is older. */
 function rowsOf({ diary, entries, from, to }: TrackingDiaryReport): readonly Row[] {
   const { plans } = diary;
-  const dayOf = ({ whenCreated }: WeeklyTrackingPlan) => whenCreated.toLocalDate();
+  const dayOf = (plan: WeeklyTrackingPlan) => momentOf(plan).toLocalDate();
   const inForce = plans.find((plan) => !dayOf(plan).isAfter(from));
   const changes = plans.filter((plan) => !dayOf(plan).isBefore(from) && !dayOf(plan).isAfter(to));
   const shown = changes.length > 0 ? changes : [inForce ?? plans.at(-1)].filter((plan) => !!plan);
