@@ -230,6 +230,21 @@ test('a look for the network that hangs since before it came says nothing any mo
   phone.end();
 });
 
+test('a login whose own look for the network hangs goes on when another one finds it', async () => {
+  clinic.faults.push({ path: '*', cut: 'before' });
+  const phone = await openTestPhone(clinic, 'hanging-login');
+  await phone.pass(15);
+  clinic.faults.splice(0, 1, { path: '*', times: 1, delayInMilliseconds: 3_600_000 });
+  const typed = { username: LARS, password: clinic.password };
+  phone.dispatch(authenticationActions.manualLogin.request(typed));
+  await phone.until(() => clinic.faults.length === 0);
+  await phone.passWhileAsking(5);
+  await phone.until(({ network }) => network.isConnected);
+  await phone.passWhileAsking(5);
+  await phone.until(({ authentication }) => authentication.jwt);
+  phone.end();
+});
+
 test('without stored products there is nothing to show but the login', async () => {
   const before = await openTestPhone(clinic, 'no-products');
   await before.signIn(LARS);

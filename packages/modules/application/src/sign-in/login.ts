@@ -115,7 +115,9 @@ export function createLogin(dependencies: SagaDependencies) {
     const isConnected =
       (yield* select(isNetworkConnectedSelector)) ||
       // It may have come since the last look.
-      (yield* call(lookForPlatform, connectionCheckOptions));
+      (yield* call(lookForPlatform, connectionCheckOptions)) ||
+      // Another look may have found it while this one hung.
+      (yield* select(isNetworkConnectedSelector));
     if (!isConnected) throw new OfflineError('Not online');
     try {
       return yield* withTimeLimit(LONGEST.byHand, () => performApiLogin(credentials));
