@@ -16,6 +16,8 @@ test.each<[system: string, before: Status, answer: Status, shown: string | undef
   ['Android', 'denied', 'granted', undefined],
   ['Android', 'denied', 'denied', undefined],
   ['Android', 'denied', 'blocked', SETTINGS],
+  ['Android', 'blocked', 'granted', undefined],
+  ['Android', 'blocked', 'blocked', SETTINGS],
   ['iOS', 'denied', 'blocked', undefined],
   ['iOS', 'blocked', 'blocked', SETTINGS],
   ['Android', 'unavailable', 'unavailable', SORRY],
@@ -30,7 +32,7 @@ test.each<[system: string, before: Status, answer: Status, shown: string | undef
 });
 
 test('what the patient is writing is saved before the settings open', async () => {
-  permissions.camera.current = 'blocked';
+  Object.assign(permissions.camera, { current: 'blocked', answer: 'blocked' });
   const done: string[] = [];
   await obtainPermission('camera', () => void done.push(`saved, ${links.opened.length} opened`));
   alert.shown.at(-1)?.press('Go to Settings');

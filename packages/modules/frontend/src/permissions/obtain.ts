@@ -67,7 +67,8 @@ export async function obtainPermission(
   const { status, request } = permissions[name];
   try {
     const before = await status();
-    const isAsked = before === 'denied';
+    // Android calls a question that was merely closed a refusal for good, and shows none after a real one.
+    const isAsked = before === 'denied' || (before === 'blocked' && !device.isIOS);
     const answer = isAsked ? await request() : before;
     // An iPhone asks once only: whoever has just refused there needs no second question.
     const isSettled = isAsked && device.isIOS;
