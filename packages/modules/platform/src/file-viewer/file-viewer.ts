@@ -10,8 +10,10 @@ const isWithoutApplication = (error: unknown) =>
 export const fileViewer: FileViewer = {
   async open({ pathToFile, mimeType }) {
     if (isOpenedAgain(pathToFile)) return true;
+    // Android compares letter by letter.
+    const type = mimeType.replace(/\s*;.*/, '').toLowerCase();
     try {
-      await BlobUtil.android.actionViewIntent(pathToFile, mimeType);
+      await BlobUtil.android.actionViewIntent(pathToFile, type);
       return true;
     } catch (error) {
       if (isWithoutApplication(error)) return false;

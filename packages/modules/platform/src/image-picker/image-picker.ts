@@ -37,5 +37,10 @@ const photosOnly: ImagePickerOptions = {
 export const imagePicker: ImagePicker = {
   choosePhotos: async () =>
     imagesOf(await launchImageLibraryAsync({ ...photosOnly, allowsMultipleSelection: true })),
-  takePhoto: async () => imagesOf(await launchCameraAsync(photosOnly)),
+  takePhoto: async () =>
+    imagesOf(await launchCameraAsync(photosOnly)).map((photo) => ({
+      ...photo,
+      // So Android's camera calls them, and clinics that list ".jpg" alone would refuse each.
+      name: photo.name?.replace(/\.jpeg$/, '.jpg'),
+    })),
 };
