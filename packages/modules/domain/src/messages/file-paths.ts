@@ -1,7 +1,7 @@
 import { files } from '@ql/platform/files';
 
-/** Names and ids come from outside: none may lead to another folder. */
-const pathPart = (text: string) => text.replace(/[\\/\p{Cc}]/gu, '_').replace(/^\.*$/, '_');
+/** Names and ids come from outside: none may lead to another folder, and iPhones open no path with a "?". */
+const pathPart = (text: string) => text.replace(/[\\/?\p{Cc}]/gu, '_').replace(/^\.*$/, '_');
 
 /** Holds what is attached to the draft. */
 export const draftAttachmentsFilePath = `${files.documents}/draft-message-file-attachments`;
