@@ -1,7 +1,9 @@
 import type { FileToUpload } from '@ql/api/requests';
 import { ensureIsError } from '@ql/core/errors';
+import { ConnectionError } from '@ql/domain/communication';
 import type { FinishedDiary } from '@ql/domain/diaries';
 import { StoredFinishedDiary } from '@ql/persistence/diaries';
+import { appState } from '@ql/platform/app-state';
 import { files } from '@ql/platform/files';
 import { call, type SagaGenerator } from 'typed-redux-saga';
 
@@ -17,14 +19,21 @@ async function writeMarkerFile({ id }: FinishedDiary, reason: string): Promise<F
 }
 
 function* createDocument(diary: FinishedDiary): SagaGenerator<FileToUpload> {
+  let hasLeft = !appState.isInFront();
+  const stopListening = appState.onChange(() => (hasLeft = true));
   try {
     return yield* createPdf({
       data: diary,
       pdfFactoryKey: diary.type.key,
       informUserAboutFailure: false,
     });
-  } catch (error) {
-    return yield* call(writeMarkerFile, diary, ensureIsError(error).message);
+  } catch (thrown) {
+    const error = ensureIsError(thrown);
+    // Phones end or forget what they draw while nobody looks: the next attempt may succeed.
+    if (hasLeft) throw new ConnectionError('The patient left while the document was made', error);
+    return yield* call(writeMarkerFile, diary, error.message);
+  } finally {
+    stopListening();
   }
 }
 

@@ -1,5 +1,6 @@
 import { startClinic, type Clinic, type Fault } from '@ql/clinic';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
+import { appState } from '@ql/platform/app-state/memory';
 import { networkLog } from '@ql/platform/http';
 import { reporting } from '@ql/platform/reporting/memory';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
@@ -68,8 +69,8 @@ async function fillDisk({ database, pass }: TestPhone) {
 }
 
 /**
- * Three writes in ten meet a fault. Now and then the phone's clock is changed, its disk is full, or
- * it ends, mostly during a send.
+ * Three writes in ten meet a fault. The patient comes and goes. Now and then the phone's clock is
+ * changed, its disk is full, or it ends, mostly during a send.
  */
 async function sendAll(recordings: readonly Recording[]) {
   let phone = await openPhone();
@@ -83,6 +84,7 @@ async function sendAll(recordings: readonly Recording[]) {
     clinic.faults.splice(0, Infinity, ...(fault ? faults : []));
     if (random(40) === 0) changePhoneClock();
     if (random(40) === 0) await fillDisk(phone);
+    if (random(4) === 0) appState.moveTo(appState.isInFront() ? 'background' : 'front');
     await phone.passWhileAsking(1);
     if (random(40) > 0) {
       await phone.settle();

@@ -1,10 +1,12 @@
 import { LocalDate } from '@ql/core/dates';
 import type { Database } from '@ql/persistence/database';
 import { StoredSynchronisation, type OutboxRow } from '@ql/persistence/outbox';
+import { appState } from '@ql/platform/app-state';
 import { keyOfItem, synchronisationActions } from '@ql/state/outbox';
 import { authenticationActions, jwtSelector } from '@ql/state/sign-in';
 import type { RootState } from '@ql/state/store';
-import { call, delay, fork, put, select } from 'typed-redux-saga';
+import { eventChannel } from 'redux-saga';
+import { call, delay, fork, put, race, select, take } from 'typed-redux-saga';
 
 import { checkReadyForPlatform } from '../sign-in';
 import type { SagaDependencies } from '../start-up';
@@ -31,26 +33,19 @@ export function createQueue(dependencies: SagaDependencies) {
   const { send, writeResult, isTokenRefused } = createSending(dependencies);
   const reportEmptyQueue = createQueueEmptyReport(dependencies);
 
+  const moves = eventChannel(appState.onChange);
   let leftoversRemoved: Promise<void> | undefined;
 
   /** From the beginning each time: after damage to the database new rows get numbers that others had. */
   const findHead = (): OutboxRow | undefined => waitingRows(database, 0, 1)[0];
 
-  function isReady(state: RootState): boolean {
+  /** The state to send with, or nothing as long as nobody can send. */
+  function readyState(state: RootState): RootState | undefined {
     try {
       checkReadyForPlatform(state, clock);
-      return !isTokenRefused(state);
+      return isTokenRefused(state) ? undefined : state;
     } catch {
-      return false;
-    }
-  }
-
-  /** Even a ready queue pauses before each send. */
-  function* waitUntilReady() {
-    while (true) {
-      yield* delay(PAUSE);
-      const state = yield* select((whole: RootState) => whole);
-      if (isReady(state)) return state;
+      return undefined;
     }
   }
 
@@ -63,6 +58,17 @@ export function createQueue(dependencies: SagaDependencies) {
     }
   }
 
+  /**
+   * Android's timers rest until the return: leaving ends the pause, and after that only a row that
+   * has failed gets one.
+   */
+  function* pauseBefore({ item: { lastAttempted } }: OutboxRow) {
+    // After a refusal another token is waited for anyway.
+    const isRetry = lastAttempted && !(yield* select(isTokenRefused));
+    if (!isRetry && !appState.isInFront()) return;
+    yield* race([delay(lastAttempted ? 2 * PAUSE : PAUSE), take(moves)]);
+  }
+
   function* processQueue() {
     let whenReportedEmpty: LocalDate | undefined;
 
@@ -70,11 +76,12 @@ export function createQueue(dependencies: SagaDependencies) {
     yield* call(writeResult);
     yield* fork(replaceRefusedTokens);
     while (true) {
-      if (findHead()) {
+      const waiting = findHead();
+      if (waiting) {
         whenReportedEmpty = undefined;
-        const snapshot = yield* call(waitUntilReady);
+        yield* call(pauseBefore, waiting);
+        const snapshot = yield* waitFor(readyState);
         const head = findHead();
-        if (head?.item.lastAttempted) yield* delay(PAUSE);
         if (head) yield* call(send, head, snapshot);
       } else {
         const today = LocalDate.now(clock);
@@ -83,7 +90,8 @@ export function createQueue(dependencies: SagaDependencies) {
           whenReportedEmpty = today;
           yield* fork(reportEmptyQueue);
         }
-        yield* delay(PAUSE);
+        // What was pressed last may be stored a moment after the patient has left.
+        yield* race([delay(PAUSE), appState.isInFront() ? take(moves) : take('*')]);
       }
     }
   }

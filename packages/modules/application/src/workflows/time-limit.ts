@@ -1,6 +1,12 @@
 import { ConnectionError } from '@ql/domain/communication';
 import { call, delay, race, type SagaGenerator } from 'typed-redux-saga';
 
+/**
+ * In milliseconds. When the patient comes back, all timers that are due fire at once, even before an
+ * answer that has long been there.
+ */
+const GRACE = 1000;
+
 /** What takes longer is cancelled, and counts as a lost connection. */
 export function* withTimeLimit<Result>(
   milliseconds: number,
@@ -10,7 +16,10 @@ export function* withTimeLimit<Result>(
     done: call(function* () {
       return { result: yield* call(work) };
     }),
-    late: delay(milliseconds),
+    late: call(function* () {
+      yield* delay(milliseconds - GRACE);
+      yield* delay(GRACE);
+    }),
   });
   if (!done) throw new ConnectionError(`No answer in ${milliseconds / 1000} seconds`);
   return done.result;

@@ -1,9 +1,9 @@
 import { action, asyncAction } from '@ql/state/kit';
 import { runSaga, stdChannel } from 'redux-saga';
 import { delay, put } from 'typed-redux-saga';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
-import { answer, ask, takeEverySequentially } from '.';
+import { abortable, answer, ask, takeEverySequentially, withTimeLimit } from '.';
 
 const half = asyncAction<number, number>('@@numbers/HALF');
 const tell = action<string>('@@numbers/TELL');
@@ -61,4 +61,15 @@ test('sequential work keeps the order of the requests', async () => {
   });
   for (const wait of [6, 1, 3]) dispatch(half.request(wait));
   await expect.poll(() => dispatched.slice(3)).toEqual(['6 ms', '1 ms', '3 ms'].map(tell));
+});
+
+test('an answer that came while the phone slept counts, although its time is over', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const look = () => new Promise<string>((resolve) => setImmediate(resolve, 'arrived'));
+  const { dispatched } = start(function* () {
+    yield* put(tell(yield* withTimeLimit(60_000, () => abortable(look))));
+  });
+  vi.runOnlyPendingTimers();
+  vi.useRealTimers();
+  await expect.poll(() => dispatched).toEqual([tell('arrived')]);
 });

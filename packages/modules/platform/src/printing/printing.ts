@@ -10,7 +10,7 @@ const isClosedWindow = (error: unknown) =>
 export const printing: Printing = {
   folder: `${files.caches}/Print`,
   async toPdf(html, { width, height }) {
-    const { uri } = await printToFileAsync({
+    const { uri, numberOfPages } = await printToFileAsync({
       html,
       // Android refuses fractions, and would enlarge the page with the phone's text size.
       width: Math.round(width),
@@ -19,6 +19,8 @@ export const printing: Printing = {
       // Only iOS needs them here: others take them from the page's style.
       margins: { top: PAGE_EDGE, bottom: PAGE_EDGE, left: 0, right: 0 },
     });
+    // iOS may end the page while it is drawn, and answer all the same.
+    if (!numberOfPages) throw new Error('The document has no pages');
     return pathOf(uri) ?? uri;
   },
   async print({ pathToFile, paperSize }) {
