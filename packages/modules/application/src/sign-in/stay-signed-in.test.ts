@@ -99,6 +99,14 @@ test.each<[string, () => unknown]>([
       await renew();
     },
   ],
+  [
+    'a password that can not be read for the second time',
+    async () => {
+      const spoilt = () => Promise.reject(new Error('Decryption failed'));
+      vi.spyOn(keyStore, 'get').mockImplementation(spoilt);
+      await renew();
+    },
+  ],
 ])('a renewal that meets %s leads back to the login, and records wait', async (_, change) => {
   answerQuestionnaire(phone, larsAssessmentType);
   await change();
@@ -217,7 +225,7 @@ test('without a network the renewal waits until it is back', async () => {
 test('a key store that fails signs nobody out, and keeps nobody signed in', async () => {
   const get = vi.spyOn(keyStore, 'get');
   for (const fail of [
-    () => get.mockRejectedValueOnce(new Error('Locked')),
+    () => get.mockRejectedValueOnce(new Error('Locked')).mockRejectedValueOnce(new Error('Locked')),
     () => get.mockResolvedValueOnce(undefined),
   ]) {
     fail();

@@ -16,6 +16,12 @@ export class EncryptionKeyError extends BaseExtendableError {
   override reportError = true;
 }
 
+/** iPhones that were set up from a copy may get it later. */
+export class MissingKeyError extends EncryptionKeyError {
+  override name = 'MissingKeyError';
+  override displayToUser = true;
+}
+
 export class SecureStorageAccessError extends BaseExtendableError {
   override name = 'SecureStorageAccessError';
   override reportError = true;
@@ -124,6 +130,10 @@ export async function encryptionKey(isNewDatabase: boolean): Promise<Uint8Array>
     return migrateOldKey(oldText);
   }
   console.log('🔑 no realm key found');
-  if (!isNewDatabase) throw new EncryptionKeyError('The key of the database is missing');
+  if (!isNewDatabase) {
+    throw new MissingKeyError(
+      'The key to your data is missing. If it stays so for a day, remove the app and install it again.',
+    );
+  }
   return createAndStoreNewKey();
 }

@@ -5,13 +5,14 @@ import { random } from '@ql/platform/random';
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { latestSchemaObjects, schemaConfigurations } from '../schema';
-import { EncryptionKeyError } from './encryption-key';
+import { MissingKeyError, SecureStorageAccessError } from './encryption-key';
 import { initialiseDatabase, openStoredDatabase, waitForDatabase, type MigrationFunction } from '.';
 
 const latest = schemaConfigurations.length - 1;
 const product = { productId: 'p' };
 const warn = vi.spyOn(console, 'warn').mockReturnValue();
 const log = vi.spyOn(console, 'log').mockReturnValue();
+const get = vi.spyOn(keyStore, 'get');
 let path = '';
 
 function bindConfiguration(databaseEncrypted: boolean): Container {
@@ -32,6 +33,7 @@ beforeEach(() => {
   path = random.uuid();
   bindConfiguration(true);
   warn.mockClear();
+  get.mockClear();
 });
 
 test('a new file has the latest version at once, and opens again', async () => {
@@ -102,11 +104,37 @@ test('a key that is missing is not replaced: it may still come', async () => {
   await keyStore.delete('realmKey2');
   await keyStore.delete('ownDatabaseKey');
   for (let start = 0; start < 2; start++) {
-    await expect(openStoredDatabase(undefined, path)).rejects.toThrow(EncryptionKeyError);
+    await expect(openStoredDatabase(undefined, path)).rejects.toThrow(MissingKeyError);
   }
   expect(await keyStore.list()).toEqual([]);
   await keyStore.set('realmKey2', key);
   expect((await openStoredDatabase(undefined, path)).objects('RealmNewProduct')).toEqual([product]);
+});
+
+// Reading an item can spoil it on Android.
+const spoilt = () => Promise.reject(new Error('Decryption failed'));
+const missing = async () => undefined;
+
+test('a key that can not be read gives way to the shared one, and is stored anew', async () => {
+  await makeFile();
+  const key = await keyStore.get('realmKey2');
+  await keyStore.set('ownDatabaseKey', 'spoilt');
+  get.mockImplementationOnce(spoilt);
+  expect((await openStoredDatabase(undefined, path)).objects('RealmNewProduct')).toEqual([product]);
+  expect(await keyStore.get('ownDatabaseKey')).toBe(key);
+});
+
+test.each([
+  ['neither key can be read', [spoilt, spoilt]],
+  ['one can not be read, and the others are missing', [spoilt, missing, missing]],
+  ['the shared one can not be read, and there is no other', [missing, spoilt]],
+])('no key is said to be missing, or made, while %s', async (_, answers) => {
+  await makeFile();
+  const set = vi.spyOn(keyStore, 'set');
+  for (const answer of answers) get.mockImplementationOnce(answer);
+  await expect(openStoredDatabase(undefined, path)).rejects.toThrow(SecureStorageAccessError);
+  expect(set).not.toHaveBeenCalled();
+  set.mockRestore();
 });
 
 test('a new installation forgets the password of an earlier one, and keeps its key', async () => {
@@ -128,7 +156,6 @@ test("a key that the patient's other phone has replaced locks nobody out", async
 
 test('the database is bound once; without encryption it asks for no key', async () => {
   const container = bindConfiguration(false);
-  const get = vi.spyOn(keyStore, 'get');
   const waiting = waitForDatabase();
   await initialiseDatabase();
   await waiting;

@@ -1,5 +1,5 @@
 import { COMMON_TYPES, CORE_TYPES, getGlobalContainer } from '@ql/core/container';
-import { IllegalArgumentError } from '@ql/core/errors';
+import { ensureIsError, IllegalArgumentError } from '@ql/core/errors';
 import { reportThrown } from '@ql/core/reporting';
 import { delayAsync } from '@ql/core/timing';
 import { closedOnFailure, databaseExists, openEngine } from '@ql/platform/database';
@@ -18,13 +18,20 @@ export const DATABASE_NAME = 'quenlow.db';
 const folded = (key: Uint8Array) =>
   key.subarray(0, 32).map((byte, index) => byte ^ (key[index + 32] ?? 0));
 
-/** The phone's own key, or the shared one, which becomes its own once it has opened the database. */
+/**
+ * The phone's own key, or the shared one, which becomes its own once it has opened the database.
+ * Android's key store can spoil an item by reading it, and fails from then on.
+ */
 async function findKey(isNewDatabase: boolean) {
   const { databaseEncrypted } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
   if (!databaseEncrypted) return {};
-  const own = await ownKey();
-  const key = own ?? (await encryptionKey(isNewDatabase));
-  return { key: toHex(folded(key)), unkept: own ? undefined : key };
+  const own = await ownKey().catch(ensureIsError);
+  if (own instanceof Uint8Array) return { key: toHex(folded(own)) };
+  const shared = await encryptionKey(isNewDatabase).catch((error: unknown) => {
+    // What can't be read now is not missing.
+    throw own ?? error;
+  });
+  return { key: toHex(folded(shared)), unkept: shared };
 }
 
 /** The latest version is opened with the record classes. */

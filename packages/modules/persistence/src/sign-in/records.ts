@@ -1,3 +1,4 @@
+import { reportThrown } from '@ql/core/reporting';
 import { QuarroJWT, type Credentials } from '@ql/domain/sign-in';
 import { keyStore } from '@ql/platform/key-store';
 
@@ -25,10 +26,21 @@ export class StoredCredentials extends mapped<Credentials>()(
   },
 ) {}
 
+/** Android's key store can spoil an item by reading it, and fails from then on. */
+async function readPassword(): Promise<string | undefined> {
+  const read = () => keyStore.get(PASSWORD_ITEM);
+  try {
+    return await read().catch(read);
+  } catch (error) {
+    reportThrown(error);
+    return undefined;
+  }
+}
+
 export async function readStoredCredentials(view: View): Promise<Credentials | undefined> {
   const credentials = readSingleRow(view, StoredCredentials)?.toDomainObject();
   if (!credentials) return undefined;
-  const password = (await keyStore.get(PASSWORD_ITEM)) ?? credentials.password;
+  const password = (await readPassword()) ?? credentials.password;
   return { username: credentials.username, password };
 }
 
