@@ -43,6 +43,7 @@ test.each<[MedicationToRecord['purpose'], Partial<MedicationForm>, string | unde
   ['add', { ...daily, times: [] }, 'Invalid Scheduled Medication'],
   ['add', { ...everyWeeks, weeks: '53' }, 'Invalid Scheduled Medication'],
   ['add', { ...everyWeeks, weeks: '52' }, undefined],
+  ['add', { ...everyWeeks, weeks: '۵۲' }, undefined],
   ['add', { ...weekly, start: now.minusDays(1) }, undefined],
   ['amend', { ...weekly, start: now.minusMinutes(1) }, 'Invalid Schedule Time'],
   ['amend', { ...daily, start: now.minusYears(1) }, undefined],

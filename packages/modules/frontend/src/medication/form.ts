@@ -17,6 +17,8 @@ import {
   type UserMedication,
 } from '@ql/domain/medication';
 
+import { plainNumber } from '../questions/typed-values';
+
 /** How often the patient takes it. */
 export type Frequency = 'ADHOC' | 'DAILY' | 'WEEKLY' | 'NUMBER_OF_WEEKS';
 
@@ -81,7 +83,9 @@ export const withTime = (times: readonly LocalTime[], added: LocalTime) =>
     ? times
     : [...times, added].toSorted((a, b) => a.compareTo(b));
 
-export const areWeeksValid = (weeks: string) => isNumberOfWeeks(Number.parseFloat(weeks));
+const readWeeks = (weeks: string) => Number.parseFloat(plainNumber(weeks));
+
+export const areWeeksValid = (weeks: string) => isNumberOfWeeks(readWeeks(weeks));
 
 /** Between which times a dose taken as required may lie. */
 export function adhocBounds(clock: Clock) {
@@ -182,7 +186,7 @@ export function createSchedule(
     });
   }
   const startDate = start.truncatedTo(ChronoUnit.MINUTES);
-  const numberOfWeeks = frequency === 'WEEKLY' ? 1 : Number.parseFloat(weeks);
+  const numberOfWeeks = frequency === 'WEEKLY' ? 1 : readWeeks(weeks);
   return createMedicationSchedule({
     startDate,
     medicinalProduct: product,

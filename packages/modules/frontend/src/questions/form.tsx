@@ -9,7 +9,7 @@ import {
 } from '@ql/domain/questions';
 import { alert } from '@ql/platform/dialogs';
 import { useState, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 
 import { useDraft } from '../navigation';
 import { useTheme } from '../theme';
@@ -18,7 +18,7 @@ import { QuestionInformationView } from './information';
 import { QuestionViewInline } from './inline-question';
 import { useOwnResponses } from './own-responses';
 import { questionsAndInformationAsMemoizedArray } from './question-items';
-import { FieldMessage } from './typed-answers';
+import { FieldMessage, TypedFieldsContext, type TypedFields } from './typed-answers';
 
 interface InlineQuestionsViewProps extends Pick<
   QuestionFlowViewProps,
@@ -103,8 +103,18 @@ function CompletableInlineQuestionsView({
 }: CompletableInlineQuestionsViewProps) {
   const { layout, primitives } = useTheme();
   const [isBusy, setBusy] = useState(false);
+  const [fields] = useState<TypedFields>(() => new Map());
 
-  const complete = () => {
+  const complete = async () => {
+    const [field, message] =
+      Array.from(fields).find(([{ current }, found]) => current && found) ?? [];
+    if (field) {
+      // A field that has the focus already would not come into view.
+      Keyboard.dismiss();
+      await alert('Incomplete', message);
+      field.current?.focus();
+      return;
+    }
     if (!isCompletable) {
       void alert('Incomplete', incompleteMessage(errors));
       return;
@@ -117,13 +127,15 @@ function CompletableInlineQuestionsView({
     <ConfirmButton
       title={completeButtonLabel}
       isProcessing={isBusy}
-      onPress={complete}
+      onPress={() => void complete()}
       fullwidth={ExtraButton !== undefined}
     />
   );
   return (
     <>
-      <InlineQuestionsView {...form} />
+      <TypedFieldsContext value={fields}>
+        <InlineQuestionsView {...form} />
+      </TypedFieldsContext>
       <View
         style={{
           gap: problem ? primitives.spacing.small : 0,

@@ -5,7 +5,15 @@ import type {
   QuestionResponsesModel,
   QuestionsDisplayMode,
 } from '@ql/domain/questions';
-import { useState, type ComponentProps } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+  type ComponentProps,
+  type RefObject,
+} from 'react';
 import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
@@ -14,6 +22,7 @@ import {
   Text,
   TEXT_FIELD_CONTAINER_HEIGHT,
   TextField,
+  type TextInput,
   type TextInputProps,
 } from '../widgets';
 import type { AnswerViewProps } from './answer-view-props';
@@ -57,6 +66,11 @@ export function NumberField(inputs: ComponentProps<typeof TextField>) {
   );
 }
 
+/** What is wrong with each field of a form, in their order on the page. */
+export type TypedFields = Map<RefObject<TextInput | null>, string | undefined>;
+
+export const TypedFieldsContext = createContext<TypedFields | undefined>(undefined);
+
 interface TypedFieldProps {
   readonly text: string;
   readonly onChangeText: (text: string) => void;
@@ -79,6 +93,9 @@ export function TypedField({
   const name = useQuestionName();
   const isPaged = displayMode === 'Paged';
   const hasError = message !== undefined;
+  const field = useRef<TextInput>(null);
+  const fields = useContext(TypedFieldsContext);
+  useEffect(() => void fields?.set(field, message && `${name}\n${message}`));
   return (
     <View style={{ gap: isPaged ? spacing.default : spacing.small }}>
       <View
@@ -91,6 +108,7 @@ export function TypedField({
         }}
       >
         <NumberField
+          ref={field}
           value={text}
           onChangeText={onChangeText}
           keyboardType={keyboardType}

@@ -1,4 +1,5 @@
 import { Duration } from '@ql/core/dates';
+import { device } from '@ql/platform/device/memory';
 import { expect, test } from 'vitest';
 
 import { readAmount, readMinutes, readNumber, type NumberLimits, type Typed } from './typed-values';
@@ -46,8 +47,24 @@ test.each([
   ['', { messages: ['No CRP value provided'] }],
   ['0.5', { value: 0.5, messages: ['0.5 is less than the minimum of 1'] }],
   ['400a', { messages: ['400a is greater than the maximum of 300', 'invalid characters'] }],
+  ['٤٠٠', { value: 400, messages: ['٤٠٠ is greater than the maximum of 300'] }],
   ['.', { messages: ['invalid characters'] }],
   ['+3', { messages: ['invalid characters'] }],
 ])('the amount "%s"', (text, result) => {
   expect(readAmount(text, { minimum: 1, maximum: 300 })).toEqual(result);
+});
+
+test.each([
+  [',', '5,4', 5.4],
+  [',', '12,', 12],
+  [',', '5.4', 5.4],
+  [',', '1,000', undefined],
+  ['٫', '٥٫٤', 5.4],
+  ['٫', '۵,۴', 5.4],
+  ['.', '५.४', 5.4],
+  ['.', '৫.৪', 5.4],
+  ['.', '٥,٤', undefined],
+])('where "%s" is the decimal sign, "%s" is %s', (sign, text, value) => {
+  device.decimalSign = () => sign;
+  expect(readNumber(text, kilograms).value).toBe(value);
 });

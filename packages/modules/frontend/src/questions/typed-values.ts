@@ -1,5 +1,6 @@
 import { Duration } from '@ql/core/dates';
 import { countDecimalPlaces } from '@ql/domain/questions';
+import { device } from '@ql/platform/device';
 
 /** What a text in a field comes to: an answer, a message, or neither when it is empty. */
 export interface Typed<Value> {
@@ -7,7 +8,17 @@ export interface Typed<Value> {
   readonly message?: string;
 }
 
-/** Only digits, one point and a sign; a comma is no decimal point. */
+/** Arabic, Persian, Hindi and Bengali: number pads have those of the phone's region. */
+const digits = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹०१२३४५६७८९০১২৩৪৫৬৭৮৯';
+const anyDigit = RegExp(`[${digits}]`, 'g');
+
+/** A typed number as JavaScript writes it. Before three digits a comma may stand for thousands. */
+export function plainNumber(typed: string): string {
+  const text = typed.trim().replace(anyDigit, (digit) => String(digits.indexOf(digit) % 10));
+  return device.decimalSign() === '.' ? text : text.replace(/[,٫](?=\d{0,2}$)/, '.');
+}
+
+/** Only digits, one point and a sign. */
 function readDecimal(text: string): number | undefined {
   if (!/^[+-]?(\d+\.?\d*|\.\d+)$/.test(text)) return undefined;
   const value = Number(text);
@@ -27,7 +38,7 @@ export function readNumber(
 ): Typed<number> {
   if (text === '') return {};
   const unit = unitName ? ` ${unitName}` : '';
-  const value = readDecimal(text.trim());
+  const value = readDecimal(plainNumber(text));
   if (value === undefined) return { message: 'Please enter a number' };
   if (countDecimalPlaces(value) > decimalPlaces) {
     return {
@@ -50,7 +61,7 @@ interface DurationLimits {
 export function readMinutes(text: string, { minimum, maximum }: DurationLimits): Typed<Duration> {
   if (text === '') return {};
   const noMinutes = { message: 'Please enter a number of minutes' };
-  const minutes = readDecimal(text.trim());
+  const minutes = readDecimal(plainNumber(text));
   if (minutes === undefined) return noMinutes;
   if (!Number.isInteger(minutes)) return { message: 'Please enter whole numbers only' };
   const seconds = minutes * 60;
@@ -72,8 +83,9 @@ interface AmountLimits {
 /** The amount of a measurement, which bears no sign, and everything that is wrong about it. */
 export function readAmount(text: string, { minimum, maximum }: AmountLimits) {
   if (text === '') return { messages: ['No CRP value provided'] };
-  const value = /^[+-]/.test(text) ? undefined : readDecimal(text);
-  const start = Number.parseFloat(text);
+  const plain = plainNumber(text);
+  const value = /^[+-]/.test(plain) ? undefined : readDecimal(plain);
+  const start = Number.parseFloat(plain);
   const messages = [
     maximum && start > maximum && `${text} is greater than the maximum of ${maximum}`,
     minimum && start < minimum && `${text} is less than the minimum of ${minimum}`,

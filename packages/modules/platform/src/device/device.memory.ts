@@ -15,6 +15,7 @@ export const device: DeviceInMemory = {
   modelId: 'phone1',
   locales: () => ['en-GB'],
   country: () => 'GB',
+  decimalSign: () => '.',
   timeZone: () => 'Europe/London',
   fontScale: () => 1,
   userAgent: async () => 'Example browser',

@@ -14,6 +14,7 @@ export interface Device {
   /** Language tags, the preferred one first. */
   readonly locales: () => readonly string[];
   readonly country: () => string | undefined;
+  readonly decimalSign: () => string;
   readonly timeZone: () => string | undefined;
   readonly fontScale: () => number;
   readonly userAgent: () => Promise<string | undefined>;
