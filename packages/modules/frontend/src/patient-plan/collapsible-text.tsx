@@ -1,9 +1,8 @@
-import { device } from '@ql/platform/device';
 import { useState } from 'react';
-import { View, type TextStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { styled, useTheme } from '../theme';
-import { Text, TextInput, ThemedPressable } from '../widgets';
+import { DetectedText, Text, ThemedPressable } from '../widgets';
 import { useTakesMoreLines } from './long-text';
 
 interface CollapsibleTextInputs {
@@ -12,29 +11,6 @@ interface CollapsibleTextInputs {
   readonly maxLinesWhenCollapsed?: number;
   readonly onExpand?: () => void;
 }
-
-interface WholeTextInputs {
-  readonly text: string;
-  readonly style: TextStyle;
-}
-
-/** Telephone numbers, addresses and links in it can be pressed. */
-const WholeText = device.isIOS
-  ? ({ text, style }: WholeTextInputs) => (
-      <TextInput
-        value={text}
-        editable={false}
-        multiline
-        scrollEnabled={false}
-        dataDetectorTypes="all"
-        style={[style, { padding: 0 }]}
-      />
-    )
-  : ({ text, style }: WholeTextInputs) => (
-      <Text selectable dataDetectorType="all" style={style}>
-        {text}
-      </Text>
-    );
 
 const Box = styled(View, {}, (_, { primitives: { colors, corners, spacing } }) => ({
   padding: spacing.small,
@@ -71,7 +47,7 @@ export function CollapsibleText({ text, maxLinesWhenCollapsed, onExpand }: Colla
             {text}
           </Text>
         ) : (
-          <WholeText text={text} style={style} />
+          <DetectedText style={{ ...style, padding: 0 }}>{text}</DetectedText>
         )}
       </View>
       {takesMoreLines && (

@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { device } from '@ql/platform/device';
 
 import { Text, TextInput, type TextProps } from './text';
 
@@ -6,9 +6,12 @@ interface DetectedTextProps extends Pick<TextProps, 'style'> {
   readonly children: string;
 }
 
-/** Can be copied, and the phone makes links of the numbers, addresses and dates in it. */
+/** An address of any kind, or three digits close together. */
+const mayHoldLink = /[^\s.][.@][^\s.]|\d\D?\d\D?\d/;
+
+/** The phone makes links of the numbers, addresses and dates in it. */
 export const DetectedText = ({ children, style }: DetectedTextProps) =>
-  Platform.OS === 'ios' ? (
+  device.isIOS ? (
     <TextInput
       multiline
       editable={false}
@@ -18,7 +21,11 @@ export const DetectedText = ({ children, style }: DetectedTextProps) =>
       style={style}
     />
   ) : (
-    <Text selectable dataDetectorType="all" style={style}>
+    <Text
+      // Android opens no links in a text that can be copied.
+      {...(mayHoldLink.test(children) ? { dataDetectorType: 'all' } : { selectable: true })}
+      style={style}
+    >
       {children}
     </Text>
   );
