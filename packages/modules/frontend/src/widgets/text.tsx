@@ -1,3 +1,4 @@
+import { device } from '@ql/platform/device';
 import type { ComponentPropsWithRef } from 'react';
 import { Text as NativeText, TextInput as NativeTextInput } from 'react-native';
 
@@ -26,7 +27,10 @@ export type TextInput = NativeTextInput;
 export function TextInput(inputs: TextInputProps) {
   return (
     <NativeTextInput
-      selectionColor={brandColors.purple}
+      // Android paints it behind the letters as it is.
+      selectionColor={device.isIOS ? brandColors.purple : `${brandColors.purple}40`}
+      cursorColor={brandColors.purple}
+      selectionHandleColor={brandColors.purple}
       {...inputs}
       style={[regular, inputs.style]}
     />
