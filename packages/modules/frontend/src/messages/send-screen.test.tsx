@@ -150,3 +150,15 @@ test('a message waits for the photos that were chosen for it', async () => {
   const [message] = phone().state().message.messages.values();
   expect(message?.attachments).toMatchObject([{ files: [{ name: 'knee.jpg' }] }]);
 });
+
+test('a message is sent as an iPhone corrects it when its field closes', async () => {
+  openForm();
+  write('Message subject', 'My knee');
+  write('Message body', 'It hurts agian');
+  await press('Send message');
+  write('Message body', 'It hurts again');
+  alert.shown.at(-1)?.press('Yes, send');
+  await settle();
+  const [message] = phone().state().message.messages.values();
+  expect(message?.body).toBe('It hurts again');
+});

@@ -135,9 +135,11 @@ function ComposeMessage({ navigation, route }: ScreenProps<'Messages_Send'>) {
       { title: 'Yes, send' },
       'Go back',
     );
-    if (!isReady || stage.current !== 'writing' || refusalOf(store.getState(), draft)) return;
+    // An iPhone corrects the last word once its field has closed.
+    const message = draftOf(latest.current);
+    if (!isReady || stage.current !== 'writing' || refusalOf(store.getState(), message)) return;
     stage.current = 'sending';
-    if (await sendMessage(draft)) leave(() => routing(navigation).goBack());
+    if (await sendMessage(message)) leave(() => routing(navigation).goBack());
     else stage.current = 'writing';
   };
 
