@@ -78,6 +78,7 @@ function SelectActivity({ navigation, route, diary }: SelectActivityInputs) {
         />
       </NewActivity>
       <ScrollViewWithFade
+        keyboardShouldPersistTaps="handled"
         mode="ShadowAndFade"
         fadeColor={primitives.colors.grey.lightest}
         contentContainerStyle={{
