@@ -5,7 +5,7 @@ import plugins from 'expo/config-plugins.js';
 const { AndroidConfig, withAndroidManifest, withMainActivity } = plugins;
 
 /** Whoever enlarges the text in the middle of a form comes back to it: what is drawn follows by itself. */
-const livedWith = ['fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection'];
+const livedWith = ['fontScale', 'fontWeightAdjustment', 'locale', 'layoutDirection', 'navigation'];
 
 const withLastingScreens = (config) =>
   withAndroidManifest(config, (mod) => {

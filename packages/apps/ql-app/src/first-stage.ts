@@ -1,4 +1,8 @@
-import { initialiseOneSignal, subscribeToBackgroundEvents } from '@ql/application/notifications';
+import {
+  initialiseOneSignal,
+  subscribeToBackgroundEvents,
+  subscribeToForegroundEvents,
+} from '@ql/application/notifications';
 import { initialiseRemoteConfig } from '@ql/application/remote-configuration';
 import { initialiseSentry } from '@ql/application/reporting';
 import { initialiseReduxStore } from '@ql/application/start-up';
@@ -35,4 +39,5 @@ initialiseDatabase().catch(handleStartAppError);
 initialiseReduxStore();
 initialiseRemoteConfig().catch(reportThrown);
 initialiseOneSignal();
+subscribeToForegroundEvents();
 subscribeToBackgroundEvents();

@@ -11,11 +11,10 @@ const renderings = createListeners<void>();
 
 /** For whatever holds the home screen, once it is drawn. Answers with what it calls when it goes. */
 export function announceHomeNavigator(): () => void {
-  const container = getGlobalContainer();
-  const identifier = FRONTEND_TYPES.HasNavigatorContainingHomeScreenBeenRendered;
-  container.rebind(identifier, true);
+  const isRendered = FRONTEND_TYPES.HasNavigatorContainingHomeScreenBeenRendered;
+  const withdraw = getGlobalContainer().rebind(isRendered, true);
   renderings.tell();
-  return () => container.unbind(identifier);
+  return withdraw;
 }
 
 /** Before that, a screen that is opened by something other than a press would be lost. */

@@ -36,15 +36,7 @@ export async function informAppIfLaunchedFromLink() {
   }
 }
 
-let unsubscribe: (() => void) | undefined;
-
 export function subscribeToLinkingEvents() {
   console.log('🚀 Subscribing to linking events');
-  unsubscribe ??= links.onAddress((url) => linkingOnUrlEventListener({ url }));
-}
-
-export function unsubscribeFromLinkingEvents() {
-  console.log('Unsubscribing from linking events');
-  unsubscribe?.();
-  unsubscribe = undefined;
+  links.onAddress((url) => linkingOnUrlEventListener({ url }));
 }

@@ -71,9 +71,10 @@ export function subscribeToBackgroundEvents() {
   notifications.onBackgroundEvent((event) => handleEvent(event, false));
 }
 
-/** Answers with what ends it. */
-export const subscribeToForegroundEvents = () =>
+/** From the first stage on: an iPhone tells the press that started the application only then. */
+export function subscribeToForegroundEvents() {
   notifications.onForegroundEvent((event) => void handleEvent(event, true));
+}
 
 let isLaunchHandled = false;
 

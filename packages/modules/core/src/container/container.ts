@@ -30,12 +30,13 @@ export class Container {
     this.bindings.set(identifier, [...this.bound(identifier), { value, name }]);
   }
 
-  rebind<K extends keyof Bindings>(identifier: Identifier<K>, value: Bindings[K]) {
-    this.bindings.set(identifier, [{ value }]);
-  }
-
-  unbind(identifier: Identifier<keyof Bindings>) {
-    this.bindings.delete(identifier);
+  /** Answers with what takes it away again, unless another value has taken its place. */
+  rebind<K extends keyof Bindings>(identifier: Identifier<K>, value: Bindings[K]): () => void {
+    const own = [{ value }];
+    this.bindings.set(identifier, own);
+    return () => {
+      if (this.bindings.get(identifier) === own) this.bindings.delete(identifier);
+    };
   }
 
   isBound(identifier: Identifier<keyof Bindings>): boolean {

@@ -1,7 +1,5 @@
-import { unsubscribeFromLinkingEvents } from '@ql/application/links';
 import {
   handleInitialNotification,
-  subscribeToForegroundEvents,
   subscribeToOneSignalForegroundEvents,
 } from '@ql/application/notifications';
 import { CORE_TYPES, FRONTEND_TYPES, getGlobalContainer } from '@ql/core/container';
@@ -60,14 +58,9 @@ export function createApp(config: EditionConfig) {
 
     useEffect(() => {
       console.log('⛰ App component mounted');
-      const subscriptions = [
-        subscribeToForegroundEvents(),
-        subscribeToOneSignalForegroundEvents(),
-        unsubscribeFromLinkingEvents,
-      ];
       finishUpAppInitialisation(config).catch(handleStartAppError);
       void handleInitialNotification();
-      return () => subscriptions.forEach((end) => end());
+      return subscribeToOneSignalForegroundEvents();
     }, []);
 
     const tellRoute = () => {

@@ -20,8 +20,8 @@ async function finish(config: EditionConfig) {
     runSagas(config);
     store.dispatch(appInfoActions.appInitialised());
     await informAppIfLaunchedFromLink();
+    subscribeToLinkingEvents();
   }
-  subscribeToLinkingEvents();
   console.log('🚀 Finished app initialisation ✅');
 }
 

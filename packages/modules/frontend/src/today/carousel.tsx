@@ -37,9 +37,8 @@ export function TodayCarousel() {
     [page, cards.length],
   );
   useEffect(() => {
-    const container = getGlobalContainer();
-    container.rebind(FRONTEND_TYPES.TodayCardCarouselNextCardFunction, () => move(1));
-    return () => container.unbind(FRONTEND_TYPES.TodayCardCarouselNextCardFunction);
+    const nextCard = FRONTEND_TYPES.TodayCardCarouselNextCardFunction;
+    return getGlobalContainer().rebind(nextCard, () => move(1));
   }, [move]);
 
   useArrival(() => void dispatch(todayCardActions.carouselViewed()));

@@ -9,8 +9,7 @@ const mapSearch = device.isIOS ? 'maps://?q=' : 'geo:0,0?q=';
 export const links: Links = {
   launchAddress: async () => (await Linking.getInitialURL()) ?? undefined,
   onAddress(listener) {
-    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
-    return () => subscription.remove();
+    Linking.addEventListener('url', ({ url }) => listener(url));
   },
   canOpen: (address) => Linking.canOpenURL(address),
   async open(address) {

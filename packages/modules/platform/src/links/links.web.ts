@@ -22,12 +22,10 @@ function takeAddress(): string | undefined {
 export const links: Links = {
   launchAddress: async () => takeAddress(),
   onAddress(listener) {
-    const tell = () => {
+    window.addEventListener('hashchange', () => {
       const address = takeAddress();
       if (address !== undefined) listener(address);
-    };
-    window.addEventListener('hashchange', tell);
-    return () => window.removeEventListener('hashchange', tell);
+    });
   },
   canOpen: async (address) => /^https?:/.test(address) || isHandedOver(address),
   async open(address) {

@@ -1,8 +1,8 @@
 export interface Links {
   /** What opened the application: an address, or in browsers what follows "#/". */
   readonly launchAddress: () => Promise<string | undefined>;
-  /** Hears of addresses that are opened later; answers with what ends the listening. */
-  readonly onAddress: (listener: (address: string) => void) => () => void;
+  /** Hears of addresses that are opened later. */
+  readonly onAddress: (listener: (address: string) => void) => void;
   /** Whether something here opens such addresses: for one of another application, whether it is installed. */
   readonly canOpen: (address: string) => Promise<boolean>;
   /** Hands an address to whatever application shows it; rejects when there is none. */

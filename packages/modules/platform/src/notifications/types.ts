@@ -94,8 +94,7 @@ export interface Notifications {
   readonly clear: () => Promise<void>;
   /** To be called first of all: the system may start the application for such an event alone. */
   readonly onBackgroundEvent: (listener: (event: NotificationEvent) => Promise<void>) => void;
-  /** Answers with what ends the listening. */
-  readonly onForegroundEvent: (listener: (event: NotificationEvent) => void) => () => void;
+  readonly onForegroundEvent: (listener: (event: NotificationEvent) => void) => void;
   /** The pressed notification that started the application, where no event tells of it. */
   readonly launchedBy: () => Promise<NotificationEvent | undefined>;
   readonly isBatteryOptimised: () => Promise<boolean>;
