@@ -38,9 +38,10 @@ export function useOpenedAtEnd(hasOthersAbove: boolean) {
     ref.current?.scrollTo({ y: place.current.y, animated: false });
     showIn(SETTLED_MS);
   };
-  // A part that is higher than the view doesn't change with it.
+  // A part that is higher than the view doesn't change with it. And Android, which scrolls before it
+  // lays out, may have gone no further than to the old end until the list is shown.
   const lookAgain = useEffectEvent(() => stay());
-  useLayoutEffect(() => lookAgain(), [minHeight]);
+  useLayoutEffect(() => lookAgain(), [minHeight, isHidden]);
 
   return {
     view: {
