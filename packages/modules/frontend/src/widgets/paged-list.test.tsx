@@ -6,12 +6,15 @@ import { PagedList, type PagedListHandle } from '.';
 
 const WIDTH = 400;
 
+/** How far a list can scroll. */
+let furthest = Infinity;
+
 const { prototype } = HTMLElement;
 vi.spyOn(prototype, 'clientWidth', 'get').mockReturnValue(WIDTH);
 vi.spyOn(prototype, 'offsetWidth', 'get').mockReturnValue(WIDTH);
 Object.assign(prototype, {
   scroll(this: HTMLElement, { left = 0, behavior }: ScrollToOptions) {
-    if (behavior !== 'smooth') this.scrollLeft = left;
+    if (behavior !== 'smooth') this.scrollLeft = Math.min(left, furthest);
   },
 });
 
@@ -35,6 +38,8 @@ function openList() {
     />
   );
   const { rerender } = render(listOf('abc'));
+  const rest = () => act(() => void vi.advanceTimersByTime(500));
+  rest();
   const scroller = screen.getByText('a').closest('[style*="scroll-snap-type"]');
   if (!scroller) throw new Error('There is no list');
   return {
@@ -43,7 +48,7 @@ function openList() {
       scroller.scrollLeft = position * WIDTH;
       fireEvent.scroll(scroller);
     },
-    rest: () => act(() => void vi.advanceTimersByTime(500)),
+    rest,
     change: (names: string) => rerender(listOf(names)),
     place: () => scroller.scrollLeft / WIDTH,
     isPressed: () => screen.queryAllByTestId('sheet').length === 0,
@@ -78,4 +83,15 @@ test.each<readonly [string, (list: List) => void, number]>([
   list.rest();
   expect(list.place()).toBe(end);
   expect(list.isPressed()).toBe(true);
+});
+
+test('the last page stays in view when one comes before it, also where a phone lays that out late', () => {
+  const list = openList();
+  list.leaveFor(2);
+  list.rest();
+  furthest = 2 * WIDTH;
+  list.change('abxc');
+  furthest = Infinity;
+  list.rest();
+  expect(list.place()).toBe(3);
 });

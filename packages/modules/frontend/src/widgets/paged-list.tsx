@@ -22,6 +22,9 @@ const IsCurrentPage = createContext(true);
 /** Whether the patient is on the page around the component. */
 export const useIsCurrentPage = () => useContext(IsCurrentPage);
 
+/** By then new pages are laid out. */
+const LAID_OUT_MS = 50;
+
 /** Nobody reads a page in less. */
 const SHORTEST_READING_MS = 1000;
 
@@ -109,7 +112,12 @@ export function PagedList<Item>({
 
   const stay = useEffectEvent(() => scroll(current, false));
   const order = keys.join();
-  useLayoutEffect(() => stay(), [width, order, stops]);
+  useLayoutEffect(() => {
+    stay();
+    // Before that Android scrolls no further than to the old end.
+    const again = setTimeout(() => stay(), LAID_OUT_MS);
+    return () => clearTimeout(again);
+  }, [width, order, stops]);
 
   return (
     <FlatList
