@@ -225,7 +225,7 @@ test('without a network the renewal waits until it is back', async () => {
 test('a key store that fails signs nobody out, and keeps nobody signed in', async () => {
   const get = vi.spyOn(keyStore, 'get');
   for (const fail of [
-    () => get.mockRejectedValueOnce(new Error('Locked')).mockRejectedValueOnce(new Error('Locked')),
+    () => get.mockRejectedValueOnce(new Error('Locked')),
     () => get.mockResolvedValueOnce(undefined),
   ]) {
     fail();

@@ -18,17 +18,15 @@ export const DATABASE_NAME = 'quenlow.db';
 const folded = (key: Uint8Array) =>
   key.subarray(0, 32).map((byte, index) => byte ^ (key[index + 32] ?? 0));
 
-/**
- * The phone's own key, or the shared one, which becomes its own once it has opened the database.
- * Android's key store can spoil an item by reading it, and fails from then on.
- */
+/** The phone's own key, or the shared one, which becomes its own once it has opened the database. */
 async function findKey(isNewDatabase: boolean) {
   const { databaseEncrypted } = getGlobalContainer().get(COMMON_TYPES.BuildConfiguration);
   if (!databaseEncrypted) return {};
+  // It may never be readable again.
   const own = await ownKey().catch(ensureIsError);
   if (own instanceof Uint8Array) return { key: toHex(folded(own)) };
   const shared = await encryptionKey(isNewDatabase).catch((error: unknown) => {
-    // What can't be read now is not missing.
+    // What can't be read is not missing.
     throw own ?? error;
   });
   return { key: toHex(folded(shared)), unkept: shared };

@@ -26,22 +26,17 @@ export class StoredCredentials extends mapped<Credentials>()(
   },
 ) {}
 
-/** Android's key store can spoil an item by reading it, and fails from then on. */
-async function readPassword(): Promise<string | undefined> {
-  const read = () => keyStore.get(PASSWORD_ITEM);
-  try {
-    return await read().catch(read);
-  } catch (error) {
-    reportThrown(error);
-    return undefined;
-  }
-}
-
 export async function readStoredCredentials(view: View): Promise<Credentials | undefined> {
   const credentials = readSingleRow(view, StoredCredentials)?.toDomainObject();
   if (!credentials) return undefined;
-  const password = (await readPassword()) ?? credentials.password;
-  return { username: credentials.username, password };
+  try {
+    const password = (await keyStore.get(PASSWORD_ITEM)) ?? credentials.password;
+    return { username: credentials.username, password };
+  } catch (error) {
+    // It may never be readable again: only the patient can bring it back.
+    reportThrown(error);
+    return credentials;
+  }
 }
 
 export async function storePassword(password: string | undefined) {

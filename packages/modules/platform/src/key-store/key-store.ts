@@ -23,9 +23,19 @@ const place = (name: string) => ({
   cloudSync: SYNCHRONISED.includes(name),
 });
 
+/**
+ * Android's key service may find no key for a moment, and an item that is read then is spoilt for
+ * good. Whoever turns to another one after a failure must come later than that.
+ */
+const MOMENT_IN_MS = 1000;
+
 export const keyStore: KeyStore = {
   async get(name) {
-    const item = await getGenericPassword(place(name));
+    const read = () => getGenericPassword(place(name));
+    const item = await read().catch(async () => {
+      await new Promise((resolve) => setTimeout(resolve, MOMENT_IN_MS));
+      return read();
+    });
     return item ? item.password : undefined;
   },
   async set(name, value) {
