@@ -2,9 +2,10 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
 import { outsideWindow } from './kit/look';
-import { means } from './kit/means';
+import { centreOf, means } from './kit/means';
 import { next, onThisPage, pagesRest, press } from './kit/patient';
 import { serveDevelopmentBuild, surroundingsOfThisFile } from './kit/phone';
+import { touch } from './kit/touch';
 
 const surroundings = surroundingsOfThisFile(serveDevelopmentBuild);
 
@@ -141,6 +142,35 @@ test.each(everyMeans)('every kind of answer on one form, by %s', async (name) =>
   await press('button', 'Add entry');
   expect(await patient.answers()).toBe(onOneForm);
   expect(patient.complaints).toEqual([]);
+});
+
+test('a finger that scrolls answers no scale, one that slides does, and a mouse may be let go anywhere', async () => {
+  const { page, control, press, turn } = await openGallery('touch');
+  const goFromScale = async (name: string, right: number, down: number, isMouse = false) => {
+    const scale = control('slider', name);
+    const [x, y] = await centreOf(scale);
+    if (isMouse) {
+      await page.mouse.move(x, y);
+      await page.mouse.down();
+      await page.mouse.move(x + right, y + down);
+      await page.mouse.up();
+    } else await touch(page, [x, y], [x + right, y + down]);
+    return scale.getAttribute('aria-valuetext');
+  };
+
+  await press('button', 'All questions on one form');
+  expect(await goFromScale('Pain', 10, -100)).toBe('Please select');
+  expect(await goFromScale('Pain', 60, -40)).toBe('7.0');
+  expect(await goFromScale('Pain', 10, 100)).toBe('7.0');
+  expect(await goFromScale('Pain', 0, 0)).toBe('5.0');
+  expect(await goFromScale('Pain', -60, 100, true)).toBe('3.0');
+
+  await page.reload();
+  await press('button', 'One question on each page');
+  await turn();
+  await turn();
+  expect(await goFromScale('How tired', -60, 10)).toBe('Please select');
+  expect(await goFromScale('How tired', 40, -60)).toBe('10');
 });
 
 test('a form has room for large text', async () => {

@@ -1,4 +1,5 @@
 import type { QuestionsDisplayMode } from '@ql/domain/questions';
+import type { SliderInputs } from '@ql/platform/slider';
 
 import type { ResponseLook } from './response-looks';
 
@@ -6,6 +7,5 @@ import type { ResponseLook } from './response-looks';
 export type AnswerViewProps<Model, Look = ResponseLook> = Model & {
   readonly displayMode: QuestionsDisplayMode;
   readonly look?: Look | undefined;
-  /** Scrolling must rest while a finger moves a slider. */
-  readonly setScrollingEnabled?: ((enabled: boolean) => void) | undefined;
+  readonly setScrollingEnabled?: SliderInputs['setScrollingEnabled'];
 };

@@ -7,6 +7,7 @@ import type {
   QuestionResponsesModel,
   QuestionsDisplayMode,
 } from '@ql/domain/questions';
+import type { SliderInputs } from '@ql/platform/slider';
 
 import { answerKindOf, createQuestionResponseModel } from './answer-kinds';
 import { QuestionName, withoutMarkup } from './question-name';
@@ -15,7 +16,7 @@ import type { ResponseLook } from './response-looks';
 interface AnswerInputs {
   readonly question: AnyQuestion;
   readonly displayMode: QuestionsDisplayMode;
-  readonly setScrollingEnabled?: ((enabled: boolean) => void) | undefined;
+  readonly setScrollingEnabled?: SliderInputs['setScrollingEnabled'];
   readonly CustomQuestionResponseView?: CustomQuestionResponseView | undefined;
   readonly responseLook?: ResponseLook | undefined;
 }

@@ -1,6 +1,7 @@
 import {
   answeredForm,
   Choice,
+  createValidator,
   item,
   ManyChoicesMultipleChoiceQuestion,
   NumericQuestion,
@@ -11,12 +12,13 @@ import {
 } from '@ql/domain/questions';
 import { alert } from '@ql/platform/dialogs/memory';
 import { act, cleanup, createEvent, fireEvent, render, screen } from '@testing-library/react';
-import type { ComponentProps } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 
 import { createTheme, themePrimitives, ThemeContext } from '../theme';
 import { DefaultCompletableInlineQuestionsView } from './form';
 import { PlainTextQuestionAsSelectWithOtherView } from './texts-with-other';
+import { NumericQuestionResponseView } from './typed-answers';
 
 afterEach(cleanup);
 
@@ -95,6 +97,50 @@ test('says what is missing, and completes once until the caller gives the button
   act(() => onComplete.mock.lastCall?.[1]());
   complete();
   expect(onComplete).toHaveBeenCalledTimes(2);
+});
+
+test('nothing is stored while a field holds what is no answer', async () => {
+  const OnceShown = (inputs: ComponentProps<typeof NumericQuestionResponseView>) => {
+    const [isShown, setShown] = useState(true);
+    if (!isShown) return null;
+    return (
+      <>
+        <NumericQuestionResponseView {...inputs} />
+        <button onClick={() => setShown(false)}>Hide</button>
+      </>
+    );
+  };
+  const { onComplete, complete } = show(
+    [
+      new NumericQuestion('Glucose', 'Blood <b>glucose</b>', 1, 0, 49),
+      new NumericQuestion('Insulin', 'Insulin', 1),
+    ],
+    {
+      questionResponsesValidator: createValidator(() => new Map()),
+      questionResponseCustomisations: { customViews: new Map([['Insulin', OnceShown]]) },
+    },
+  );
+  const glucose = screen.getByRole<HTMLInputElement>('textbox', { name: 'Blood glucose' });
+  const insulin = screen.getByRole('textbox', { name: 'Insulin' });
+  fireEvent.change(insulin, { target: { value: '5,4' } });
+  fireEvent.change(glucose, { target: { value: '540' } });
+  insulin.focus();
+  complete();
+  expect(alert.shown.at(-1)).toMatchObject({
+    title: 'Incomplete',
+    message: 'Blood glucose\nPlease enter a maximum of 49',
+  });
+  await act(async () => alert.shown.at(-1)?.press());
+  expect(document.activeElement).toBe(glucose);
+  expect(glucose.value).toBe('540');
+
+  fireEvent.change(glucose, { target: { value: '' } });
+  complete();
+  expect(alert.shown.at(-1)?.message).toBe('Insulin\nPlease enter a number');
+  expect(onComplete).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByText('Hide'));
+  complete();
+  expect(onComplete).toHaveBeenCalledOnce();
 });
 
 test('a scale is answered by a mere touch, by a slide as a whole, and by each key', () => {

@@ -43,9 +43,9 @@ export const QuestionViewPaged = memo(function QuestionViewPaged({
       <QuestionAnswer
         {...answer}
         displayMode="Paged"
-        setScrollingEnabled={(enabled) => {
-          setCanScroll(enabled);
-          setCanSwipeBetweenQuestions(enabled);
+        setScrollingEnabled={(vertical, horizontal) => {
+          setCanScroll(vertical);
+          setCanSwipeBetweenQuestions(horizontal);
         }}
       />
     </PageLayout>

@@ -1,5 +1,5 @@
 import type { PointOnScaleQuestionResponseModel } from '@ql/domain/questions';
-import { Slider } from '@ql/platform/slider';
+import { Slider, type SliderInputs } from '@ql/platform/slider';
 import { useState } from 'react';
 import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -14,11 +14,9 @@ interface SliderViewProps extends Pick<
   'minimum' | 'maximum' | 'stepAmount' | 'minimumText' | 'maximumText' | 'scaleType' | 'response'
 > {
   readonly look?: PointOnScaleLook | undefined;
-  readonly onSliderStart: (value: number) => void;
   /** The way to an answer: called once for each slide. */
   readonly onSliderComplete: (value: number) => void;
-  readonly onSliderTouchStart?: () => void;
-  readonly onSliderTouchEnd?: () => void;
+  readonly setScrollingEnabled?: SliderInputs['setScrollingEnabled'];
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -26,7 +24,7 @@ interface SliderViewProps extends Pick<
 function useShownValue(response: number | undefined) {
   const [shown, setShown] = useState({ value: response, response });
   if (shown.response !== response) setShown({ value: response, response });
-  return [shown.value, (value: number) => setShown({ value, response })] as const;
+  return [shown.value, (value = response) => setShown({ value, response })] as const;
 }
 
 const decimalsOf = (step: number) => String(step).split('.')[1]?.length ?? 0;
@@ -48,7 +46,7 @@ function SliderView({
   direction,
   length,
   ...inputs
-}: SliderViewProps & Pick<Parameters<typeof Slider>[0], 'direction' | 'length'>) {
+}: SliderViewProps & Pick<SliderInputs, 'direction' | 'length'>) {
   const { minimum, maximum, stepAmount, look, onSliderComplete } = inputs;
   const { size } = useTheme().primitives.font;
   const name = useQuestionName();
@@ -82,14 +80,13 @@ function SliderView({
         value={value ?? minimum}
         accessibilityLabel={name}
         valueText={text}
-        onSlidingStart={inputs.onSliderStart}
         onValueChange={setValue}
         onSlidingComplete={(chosen) => {
           setValue(chosen);
           onSliderComplete(chosen);
         }}
-        onTouchStart={inputs.onSliderTouchStart}
-        onTouchEnd={inputs.onSliderTouchEnd}
+        onSlidingUndone={() => setValue()}
+        setScrollingEnabled={inputs.setScrollingEnabled}
       />
     </Scale>
   );
@@ -142,27 +139,18 @@ export function SliderQuestionResponseView({
   respond,
   choices,
   displayMode,
-  setScrollingEnabled,
   look,
   ...scale
 }: AnswerViewProps<PointOnScaleQuestionResponseModel, PointOnScaleLook>) {
   const orientation =
     look?.sliderOrientation ?? (displayMode === 'Inline' ? 'horizontal' : 'vertical');
   const Oriented = orientation === 'horizontal' ? HorizontalSliderView : VerticalSliderView;
-  const hold = () => setScrollingEnabled?.(false);
-  const release = () => setScrollingEnabled?.(true);
   return (
     <Oriented
       {...scale}
       look={look}
-      onSliderTouchStart={hold}
-      onSliderStart={hold}
-      onSliderComplete={(value) => {
-        release();
-        // A phone reports values a hair beside the choice.
-        respond(nearestOf(choices, value));
-      }}
-      onSliderTouchEnd={release}
+      // A phone reports values a hair beside the choice.
+      onSliderComplete={(value) => respond(nearestOf(choices, value))}
     />
   );
 }

@@ -18,7 +18,8 @@ export function layoutOf(
     height: SLIDER_THICKNESS,
     marginLeft: (box.width - trackLength) / 2,
     marginTop: (box.height - SLIDER_THICKNESS) / 2,
-    transform: isVertical ? 'rotate(-90deg)' : 'rotate(0deg)',
+    // Browsers let no page scroll that is touched at a slider with any turn, not even by 0 degrees.
+    ...(isVertical && { transform: 'rotate(-90deg)' }),
   };
   return { box, track };
 }

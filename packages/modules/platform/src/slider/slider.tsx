@@ -1,4 +1,5 @@
 import NativeSlider from '@react-native-community/slider';
+import { useState } from 'react';
 import { Platform, View, type AccessibilityActionEvent } from 'react-native';
 
 import thumb from './assessment_slider_thumb.png';
@@ -17,9 +18,16 @@ const stepsOf: Readonly<Record<string, number>> = { increment: 1, decrement: -1,
 const accessibilityActions = Object.keys(stepsOf).map((name) => ({ name }));
 
 export function Slider(inputs: SliderInputs) {
-  const { minimum, maximum, step, value, onTouchStart, onTouchEnd } = inputs;
+  const { minimum, maximum, step, value } = inputs;
   const { box, track } = layoutOf(inputs, inputs.length - OVERHANG);
-  const slides = useSlides(inputs);
+  const [undone, setUndone] = useState(0);
+  const slides = useSlides({
+    ...inputs,
+    onSlidingUndone: () => {
+      inputs.onSlidingUndone();
+      setUndone(undone + 1);
+    },
+  });
   const act = (name: string) => {
     const chosen = value + step * (stepsOf[name] ?? 0);
     slides.change(Math.max(minimum, Math.min(chosen, maximum)));
@@ -29,7 +37,8 @@ export function Slider(inputs: SliderInputs) {
     <View
       style={box}
       accessible
-      role="slider"
+      // iOS knows no other word for it.
+      accessibilityRole="adjustable"
       accessibilityLabel={inputs.accessibilityLabel}
       accessibilityValue={{ text: inputs.valueText }}
       accessibilityActions={accessibilityActions}
@@ -38,11 +47,14 @@ export function Slider(inputs: SliderInputs) {
       }
       // How iOS tells of "activate".
       onAccessibilityTap={() => act('activate')}
-      onTouchStart={onTouchStart}
-      onTouchEnd={onTouchEnd}
-      onTouchCancel={onTouchEnd}
+      onTouchStart={({ nativeEvent }) => slides.touch(nativeEvent)}
+      onTouchMove={({ nativeEvent }) => slides.move(nativeEvent)}
+      onTouchEnd={({ nativeEvent }) => slides.leave(nativeEvent)}
+      onTouchCancel={({ nativeEvent }) => slides.leave(nativeEvent, true)}
     >
       <NativeSlider
+        // The thumb would stay where the finger has left it.
+        key={undone}
         importantForAccessibility="no"
         minimumValue={minimum}
         maximumValue={maximum}

@@ -1,4 +1,4 @@
-import type { SyntheticEvent } from 'react';
+import type { PointerEvent, SyntheticEvent } from 'react';
 
 import thumb from './assessment_slider_thumb.png';
 import { layoutOf, SLIDER_THICKNESS } from './layout';
@@ -13,9 +13,9 @@ const thumbStyle = `
   background: url(${thumb.uri}) center / contain no-repeat;
 `;
 
-// Only a style sheet reaches the thumb. Left to the browser, an upright slide would scroll the page.
+// Only a style sheet reaches the thumb.
 const styleSheet = `
-  .ql-slider { appearance: none; display: block; margin: 0; background: none; touch-action: none; cursor: pointer; border-radius: ${SLIDER_THICKNESS}px; }
+  .ql-slider { appearance: none; display: block; position: relative; margin: 0; background: none; cursor: pointer; border-radius: ${SLIDER_THICKNESS}px; }
   .ql-slider::-webkit-slider-thumb { ${thumbStyle} }
   .ql-slider::-moz-range-thumb { ${thumbStyle} }
 `;
@@ -23,16 +23,21 @@ const styleSheet = `
 /** Keys that choose the lowest point, or the one that is shown. */
 const LOWEST = ['Home', 'ArrowDown', 'ArrowLeft', 'PageDown', 'Enter', ' '];
 
+const fingerOf = ({ pointerId, pageX, pageY }: PointerEvent) => ({
+  identifier: pointerId,
+  pageX,
+  pageY,
+});
+
 const valueOf = ({ currentTarget }: SyntheticEvent<HTMLInputElement>) =>
   currentTarget.valueAsNumber;
 
 export function Slider(inputs: SliderInputs) {
-  const { onTouchStart, onTouchEnd } = inputs;
   const { box, track } = layoutOf(inputs);
-  const { start, change, complete } = useSlides(inputs);
-  const end = (event: SyntheticEvent<HTMLInputElement>) => {
-    complete(valueOf(event));
-    onTouchEnd?.();
+  const slides = useSlides(inputs);
+  const end = (event: PointerEvent<HTMLInputElement>, isTaken = false) => {
+    slides.leave(fingerOf(event), isTaken);
+    slides.complete(valueOf(event));
   };
   return (
     <div style={box}>
@@ -49,20 +54,23 @@ export function Slider(inputs: SliderInputs) {
         max={inputs.maximum}
         step={inputs.step}
         value={inputs.value}
-        style={track}
+        // Left to the browser, an upright slide would scroll the page.
+        style={{ ...track, touchAction: inputs.direction === 'vertical' ? 'none' : 'pan-y' }}
         onPointerDown={(event) => {
-          onTouchStart?.();
-          start(valueOf(event));
+          // A mouse scrolls by its wheel, and may leave the slider on its way.
+          if (event.pointerType !== 'mouse') slides.touch(fingerOf(event));
+          slides.start();
         }}
-        onChange={(event) => change(valueOf(event))}
+        onPointerMove={(event) => slides.move(fingerOf(event))}
+        onChange={(event) => slides.change(valueOf(event))}
         onKeyDown={(event) => {
           // A browser tells of no change where the thumb lies already.
           if (inputs.value !== inputs.minimum || !LOWEST.includes(event.key)) return;
           event.preventDefault();
-          change(inputs.minimum);
+          slides.change(inputs.minimum);
         }}
-        onPointerUp={end}
-        onPointerCancel={end}
+        onPointerUp={(event) => end(event)}
+        onPointerCancel={(event) => end(event, true)}
       />
     </div>
   );

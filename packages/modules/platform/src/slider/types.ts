@@ -10,11 +10,11 @@ export interface SliderInputs {
   readonly accessibilityLabel: string;
   /** What a screen reader says for the value. */
   readonly valueText: string;
-  readonly onSlidingStart: (value: number) => void;
   readonly onValueChange: (value: number) => void;
   /** Also called when a screen reader or a keyboard has changed the value without a slide. */
   readonly onSlidingComplete: (value: number) => void;
-  readonly onTouchStart?: (() => void) | undefined;
-  /** Also called when the system takes the touch away. */
-  readonly onTouchEnd?: (() => void) | undefined;
+  /** The finger has scrolled, and whatever value it has brought about doesn't count. */
+  readonly onSlidingUndone: () => void;
+  /** What could take the finger away must rest: first what scrolls along the slider, then all. */
+  readonly setScrollingEnabled?: ((vertical: boolean, horizontal: boolean) => void) | undefined;
 }
