@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { picture } from './kit/look';
 import { letTimePass, pagesRest, press, setTimeOfDay, signIn } from './kit/patient';
 import { surroundingsOfThisFile } from './kit/phone';
-import { touch } from './kit/touch';
+import { touch, touchWithTwo } from './kit/touch';
 
 // A list that glides can come to rest elsewhere.
 const surroundings = surroundingsOfThisFile(undefined, 'smooth');
@@ -102,8 +102,18 @@ test('a finger draws the levels of a day, while the page stands still', async ()
 
   await touch(page, at(0, 0));
   await touch(page, at(2, 2), at(7, 3));
-  const drawn = ['12 pm, Busy', '2 pm, Rest', '3 pm, Rest', '4 pm, Rest', '5 pm, Sleep'];
-  await expect.poll(chosen).toEqual([...drawn, '6 pm, Sleep', '7 pm, Sleep']);
+  await touchWithTwo(page, at(9, 1), at(11, 1), at(10, 2));
+  const drawn = [
+    '12 pm, Busy',
+    '2 pm, Rest',
+    '3 pm, Rest',
+    '4 pm, Rest',
+    '5 pm, Sleep',
+    '6 pm, Sleep',
+    '7 pm, Sleep',
+    '9 pm, Moderately Active',
+  ];
+  await expect.poll(chosen).toEqual(drawn);
   expect((await hour.boundingBox())?.y).toBe(y);
   await page.clock.runFor(1000);
   await page.getByText('Diary entries saved').waitFor();
@@ -112,5 +122,5 @@ test('a finger draws the levels of a day, while the page stands still', async ()
   await page.reload();
   await openDiaries(page);
   await press(page, 'Open diary, Fatigue diary');
-  await expect.poll(chosen).toEqual([...drawn, '6 pm, Sleep', '7 pm, Sleep']);
+  await expect.poll(chosen).toEqual(drawn);
 });

@@ -40,6 +40,15 @@ export async function touch(page: Page, from: Point, to = from) {
   });
 }
 
+/** The first finger goes on while a second one is down. */
+export const touchWithTwo = (page: Page, from: Point, second: Point, to: Point) =>
+  withFinger(page, async (send) => {
+    await send('touchStart', from);
+    await send('touchStart', from, second);
+    await send('touchMove', to, second);
+    await send('touchEnd');
+  });
+
 /** For so long the application draws and hears nothing. */
 export const keepBusy = (page: Page, ms: number) =>
   page.evaluate((duration) => {

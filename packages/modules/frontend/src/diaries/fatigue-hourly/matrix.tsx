@@ -88,12 +88,12 @@ export function Matrix({ start, levels, isEnabled, onTouch, onEnd }: MatrixInput
   const draw = Gesture.Pan()
     .enabled(isEnabled)
     .minDistance(0)
+    // Phones tell of several fingers as of one between them.
+    .maxPointers(1)
     .onBegin(touch)
     .onUpdate(touch)
-    .onFinalize((event) => {
-      touch(event);
-      onEnd();
-    });
+    // Its place may be any.
+    .onFinalize(onEnd);
 
   return (
     <Whole>
