@@ -22,7 +22,8 @@ export const Picker: PickerComponent = (inputs) => {
         selectedValue={current}
         onValueChange={(_, place) => {
           void noteAnswer();
-          inputs.onValueChange(entries[place]?.value);
+          // Android tells of each press.
+          if (place !== current) inputs.onValueChange(entries[place]?.value);
         }}
       >
         {entries.map(({ label }, place) => (
