@@ -43,7 +43,10 @@ export function DownloadFailure({ title, onRetry, Button = NavButton }: Download
       <CentredTitle role="heading">{title}</CentredTitle>
       <CentredText>
         Please check your internet connection and try again. If the issue persists, please{' '}
-        <ContentLink onPress={() => routing(navigation).push('Common_ContactTechSupport')}>
+        <ContentLink
+          role="link"
+          onPress={() => routing(navigation).push('Common_ContactTechSupport')}
+        >
           contact support
         </ContentLink>
         .

@@ -61,6 +61,8 @@ const size = { width: 40, height: 40 };
 export const LeakIcon = ({ leak, urge, isWide, showsLabels }: LeakIconInputs) => (
   <Whole
     isWide={isWide}
+    // A box that only lays out has no name.
+    collapsable={false}
     role="img"
     accessibilityLabel={`${leak.title} ${leak.word}, ${urge.title} ${urge.word}`}
   >

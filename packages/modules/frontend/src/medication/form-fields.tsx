@@ -9,6 +9,7 @@ import {
   BasicText,
   ErrorMessageContainer,
   ErrorMessageText,
+  LiveRegion,
   SelectButton,
   SelectButtonTextWithArrow,
   Text,
@@ -90,7 +91,7 @@ const Stepper = styled(
   (_, { primitives }) => ({ gap: primitives.spacing.large }),
 );
 
-const Amount = styled(View, { alignItems: 'center', minWidth: 100 });
+const Amount = styled(LiveRegion, { alignItems: 'center', minWidth: 100 });
 
 const Number = styled(Text, {}, (_, { text, primitives: { font } }) => ({
   ...font.size.largest,
@@ -112,7 +113,7 @@ export const QuantityField = ({ medication, form: { quantity }, change }: FieldI
         style={stepButton}
         onPress={() => change({ quantity: Math.max(0, quantity - STEP) })}
       />
-      <Amount aria-live="polite">
+      <Amount text={`${quantity} ${unitsOf(medication.product, quantity)}`}>
         <Number>{quantity}</Number>
         <BasicText>{unitsOf(medication.product, quantity)}</BasicText>
       </Amount>

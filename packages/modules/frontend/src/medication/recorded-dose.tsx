@@ -40,7 +40,7 @@ export function RecordedDose({ text }: { readonly text: string }) {
     if (element.current) moveFocus(element.current);
   }, [text]);
   return (
-    <View ref={element} tabIndex={-1}>
+    <View ref={element} accessible tabIndex={-1}>
       <PageContents>
         <Row gap="small">
           <IconTick width={20} height={20} fill="black" />

@@ -14,6 +14,7 @@ import {
   BodyText,
   CardTitle,
   FlatListWithFade,
+  LiveRegion,
   PageContents,
   Text,
   TextField,
@@ -70,6 +71,9 @@ function SearchView({ search, find, choose }: SearchInputs) {
   const [text, setText] = useState('');
   const requested = useRef<string>(undefined);
   const field = useRef<ComponentRef<typeof TextField>>(null);
+  const nothingFound = search?.searchTerm
+    ? `No products found for search term '${search.searchTerm}'`
+    : undefined;
 
   function change(changed: string) {
     setText(changed);
@@ -122,11 +126,9 @@ function SearchView({ search, find, choose }: SearchInputs) {
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={
           <PageContents>
-            <BodyText aria-live="polite">
-              {search?.searchTerm
-                ? `No products found for search term '${search.searchTerm}'`
-                : 'Search for your medication'}
-            </BodyText>
+            <LiveRegion text={nothingFound}>
+              <BodyText>{nothingFound ?? 'Search for your medication'}</BodyText>
+            </LiveRegion>
           </PageContents>
         }
       />

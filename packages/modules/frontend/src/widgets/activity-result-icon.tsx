@@ -63,7 +63,8 @@ export function ActivityCircle({
 }: ActivityCircleProps & { readonly children: ReactNode }) {
   const { activityScore } = useTheme();
   return (
-    <Column {...(accessibilityLabel && { role: 'img', accessibilityLabel })}>
+    // A box that only lays out has no name.
+    <Column {...(accessibilityLabel && { collapsable: false, role: 'img', accessibilityLabel })}>
       <CircleBox hasTitle={title !== undefined}>
         <Circle
           style={{

@@ -11,6 +11,7 @@ import {
 
 import { brandColors } from '../theme/brand-colors';
 import { styled, useTheme } from '../theme/styled';
+import { LiveRegion } from './live-region';
 import { Text, TextInput, type TextInputProps } from './text';
 
 export const TEXT_FIELD_CONTAINER_HEIGHT = 45;
@@ -92,13 +93,12 @@ interface FlatEdge {
   readonly flatEdge?: 'top' | 'bottom';
 }
 
-/** Says what is wrong with a field; a screen reader hears it when it appears. */
+/** Holds what is wrong with a field. */
 export function ErrorMessageContainer({ flatEdge, ...inputs }: ViewProps & FlatEdge) {
   const { textField, primitives } = useTheme();
   const corner = (edge: 'top' | 'bottom') => (flatEdge === edge ? 0 : primitives.corners.large);
   return (
     <View
-      aria-live="polite"
       {...inputs}
       style={[
         {
@@ -118,10 +118,17 @@ export function ErrorMessageContainer({ flatEdge, ...inputs }: ViewProps & FlatE
   );
 }
 
-export const ErrorMessageText = styled(Text, {}, (_, { textField, primitives }) => ({
+const ErrorWords = styled(Text, {}, (_, { textField, primitives }) => ({
   ...primitives.font.size.small,
   color: textField.errorMessageColor,
 }));
+
+/** A screen reader reads it out when it appears. */
+export const ErrorMessageText = ({ children }: { readonly children: string }) => (
+  <LiveRegion text={children}>
+    <ErrorWords>{children}</ErrorWords>
+  </LiveRegion>
+);
 
 /** How far below the screen's upper edge a card begins: places on it are counted from there. */
 export const TopOfCard = createContext(0);

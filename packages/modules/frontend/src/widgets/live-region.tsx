@@ -9,8 +9,10 @@ interface LiveRegionProps extends ViewProps {
 /** A screen reader reads its content out whenever that changes. */
 export function LiveRegion({ text, ...inputs }: LiveRegionProps) {
   useEffect(() => {
-    // iOS knows no live regions.
-    if (text && Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+    // iOS knows no live regions. One announcement would cut off another that comes with it.
+    if (text && Platform.OS === 'ios')
+      AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
   }, [text]);
-  return <View aria-live="polite" {...inputs} />;
+  // A box that only lays out says nothing.
+  return <View collapsable={false} aria-live="polite" {...inputs} />;
 }

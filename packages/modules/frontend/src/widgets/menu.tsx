@@ -28,6 +28,12 @@ interface MenuProps<Id> {
   readonly children: (open: () => void) => ReactNode;
 }
 
+/** Only iOS has no key that closes a menu. */
+const wayOut =
+  Platform.OS === 'ios'
+    ? ({ role: 'button', accessibilityLabel: 'Close menu' } as const)
+    : { accessible: false };
+
 const Box = styled(
   View,
   {
@@ -117,10 +123,12 @@ export function Menu<Id extends string>({ title, actions, onAction, children }: 
           </ScrollView>
         </Box>
         <Pressable
-          accessible={false}
+          {...wayOut}
           tabIndex={-1}
           style={StyleSheet.absoluteFill}
           onPress={close}
+          // Its middle, which a screen reader would press, may lie under the menu.
+          onAccessibilityTap={close}
         />
       </Modal>
     </View>

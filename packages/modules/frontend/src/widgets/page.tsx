@@ -16,6 +16,6 @@ export const Page = ({ width, isCurrent, children }: PageInputs) => (
   </View>
 );
 
-/** Moves the reading of a screen reader there. */
+/** Moves the reading of a screen reader there. Sent at once, the event would overtake what is being drawn. */
 export const moveFocus = (element: View) =>
-  AccessibilityInfo.sendAccessibilityEvent(element, 'focus');
+  void setTimeout(() => AccessibilityInfo.sendAccessibilityEvent(element, 'focus'));

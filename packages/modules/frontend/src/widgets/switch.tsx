@@ -40,11 +40,17 @@ const colours = {
 };
 
 export function SwitchRow({ style, children, ...inputs }: SwitchRowInputs) {
-  const { value, onValueChange, disabled } = inputs;
+  const { value, onValueChange, disabled, accessibilityLabel } = inputs;
   return (
-    <Row style={style} disabled={disabled} onPress={() => onValueChange(!value)}>
+    <Row
+      accessibilityLabel={accessibilityLabel}
+      aria-checked={value}
+      disabled={disabled}
+      style={style}
+      onPress={() => onValueChange(!value)}
+    >
       {children}
-      <Switch {...colours} {...inputs} />
+      <Switch {...colours} {...inputs} importantForAccessibility="no-hide-descendants" />
     </Row>
   );
 }

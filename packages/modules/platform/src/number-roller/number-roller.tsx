@@ -36,7 +36,13 @@ export function NumberRoller(inputs: NumberRollerInputs) {
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={accessibilityLabel}
-      accessibilityValue={{ min: minimum, max: maximum, now: value }}
+      accessibilityValue={{
+        min: minimum,
+        max: maximum,
+        now: value,
+        // Else iOS says how far the value is on its way.
+        text: device.isIOS ? String(value) : undefined,
+      }}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) =>
         change(nativeEvent.actionName === 'increment' ? value + 1 : value - 1)

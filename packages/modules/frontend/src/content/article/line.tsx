@@ -55,17 +55,20 @@ function Link({ attributes, parts, style }: LinkInputs) {
   if (!link) return <Words parts={parts} style={style} />;
   const look = [style, linkLook(theme)];
   return (
-    <Text role="link" style={look} onPress={link.open}>
-      <Words parts={parts} style={look} />
-      {link.leadsOutside && (
-        // No line breaks beside the icon.
-        <>
-          {'\u202F'}
-          <IconArrowOpen width={14} height={14} fill={theme.text.linkColor} />
-          {'\u2060'}
-        </>
-      )}
-    </Text>
+    <>
+      <Text role="link" style={look} onPress={link.open}>
+        <Words parts={parts} style={look} />
+        {link.leadsOutside && (
+          // No line breaks beside the icon.
+          <>
+            {'\u202F'}
+            <IconArrowOpen width={14} height={14} fill={theme.text.linkColor} />
+          </>
+        )}
+      </Text>
+      {/* Where a link is the whole text, a screen reader of iOS would press beside it after scrolling. */}
+      {'\u2060'}
+    </>
   );
 }
 

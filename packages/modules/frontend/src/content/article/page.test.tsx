@@ -34,7 +34,7 @@ test.each([
   // White space counts once, also across tags, and not at the edges.
   ['<p> Rest \n<b> and </b> sleep<i> </i>well </p>', 'Rest and sleep well'],
   ['One<br> two <br/><br/> <b>three</b><br>', 'One\ntwo\n\nthree'],
-  ['Read <a href="#x">this </a>now', 'Read [link: this] now'],
+  ['Read <a href="#x">this </a>now', 'Read [link: this]\u2060 now'],
   ['<pre>  as\n  written</pre>', '  as\n  written'],
   [
     '<ol start="3"> <li>One<ul><li>Within</li></ul></li> <li>Two</li></ol>',
@@ -44,7 +44,7 @@ test.each([
   ['<blockquote><p>One</p> <p>two</p></blockquote>', 'Onetwo'],
   ['<a href="content://p/a"><img src="a.png" alt="A bed"></a>', '[link: A bed]'],
   ['<a href="content://p/a"><img src="a.png"></a>', '[link: Open]'],
-  ['<a>No address</a> and <a href="tel:1">one</a>', 'No address and [link: one\u202F\u2060]'],
+  ['<a>No address</a> and <a href="tel:1">one</a>', 'No address and [link: one\u202F]\u2060'],
   ['<articlebody><title>A &lt; B</title><subtitle>C</subtitle></articlebody>', '[heading: A < B]C'],
   [
     '<section><subtitle>D</subtitle><section-subheading>E</section-subheading></section>',

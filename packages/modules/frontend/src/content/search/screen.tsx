@@ -16,6 +16,7 @@ import {
   BodyText,
   defaultLayoutAnimation,
   FlatListWithFade,
+  LiveRegion,
   PageContents,
   ThemedActivityIndicator,
 } from '../../widgets';
@@ -39,6 +40,8 @@ export function LibrarySearchScreen() {
   const list = useRef<FlatList>(null);
   const searchString = text.trim();
   const numberOfResults = response?.results.length ?? 0;
+  const nothingFound =
+    searchString.length < SHORTEST ? '' : `No results found for '${searchString}'`;
 
   function find(term: string) {
     const options = hasSeveralPackages ? {} : { fields: withinPackage };
@@ -110,9 +113,9 @@ export function LibrarySearchScreen() {
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={
           <PageContents>
-            <BodyText aria-live="polite">
-              {searchString.length < SHORTEST ? '' : `No results found for '${searchString}'`}
-            </BodyText>
+            <LiveRegion text={nothingFound}>
+              <BodyText>{nothingFound}</BodyText>
+            </LiveRegion>
           </PageContents>
         }
       />
