@@ -29,6 +29,24 @@ test.for(systems)(
 );
 
 test.for(systems)(
+  '%s: an entry waits for a number that can be read, also one with a decimal comma',
+  async (system, { clinic, storage, open }) => {
+    const phone = await open(system, { decimalSign: ',' });
+    const { patient } = phone;
+    await signIn(phone, clinic, USERNAME);
+    for (const step of [...stepsTo('Diaries_DiaryList'), ...startDiary('Diabetes diary')])
+      await take({ system, storage, phone }, step);
+    await patient.fill('Carbohydrates', '40');
+    await patient.fill('Blood glucose', '540');
+    await patient.press('Add entry');
+    await patient.press('OK');
+    await patient.fill('Blood glucose', '5,4');
+    await patient.press('Add entry');
+    await patient.see(/5\.4/);
+  },
+);
+
+test.for(systems)(
   '%s: a wheel stays where a screen reader has turned it',
   async (system, { clinic, storage, open }) => {
     const phone = await open(system);

@@ -24,14 +24,18 @@ test.for(systems)(
     const times = Array.from(storage.scheduled.values(), ({ trigger }) => trigger.timestamp);
     expect(Math.min(...times)).toBeGreaterThan(Date.now());
     expect(storage.timesAsked).toBe(1);
-    const [first = '', second = ''] = storage.scheduled.keys();
+    const [first = '', second = '', third = ''] = storage.scheduled.keys();
 
     phone.pressNotification(first);
     await phone.patient.see(/control your flatus/);
     phone.stop();
 
+    const started = await open(system, { startedBy: second });
+    await started.patient.see(/control your flatus/);
+    started.stop();
+
     const closed = await open(system, { isInBackground: true });
-    closed.pressNotification(second, 'snooze_for_1_hour');
+    closed.pressNotification(third, 'snooze_for_1_hour');
     const putOff = () =>
       Array.from(storage.scheduled.values()).filter(({ notification }) =>
         notification.id.includes('snoozed'),
@@ -45,6 +49,17 @@ test.for(systems)(
     }
   },
 );
+
+test('Android: links still open after a change of "Display size"', async ({ clinic, open }) => {
+  const phone = await open('android');
+  await signIn(phone, clinic, 'lars@example.org');
+  const endOld = phone.drawAnew();
+  await phone.patient.see(greeting);
+  endOld();
+  await phone.patient.rest();
+  phone.tell('url', { url: 'assessments/LARS-SCORE/start' });
+  await phone.patient.see(/control your flatus/);
+});
 
 test("Android: a medicine's reminder opens the list at the dose that it asks about, below those of two days", async ({
   clinic,

@@ -1,10 +1,12 @@
 import { readFileSync } from 'node:fs';
 
+import type { obtainPermission } from '@ql/frontend/permissions';
 import { expect } from 'vitest';
 
 import { systems, test } from './kit';
 
-type Services = typeof import('@ql/platform/app-state') &
+type Services = typeof import('@ql/domain/messages') &
+  typeof import('@ql/platform/app-state') &
   typeof import('@ql/platform/calendar') &
   typeof import('@ql/platform/clipboard') &
   typeof import('@ql/platform/device') &
@@ -66,8 +68,12 @@ const calls: readonly (readonly [string, (use: Use, folder: string) => unknown, 
   ],
   [
     'show a file',
-    (use, folder) =>
-      use('fileViewer').open({ name: 'a', pathToFile: `${folder}/a`, mimeType: 'text/plain' }),
+    async (use) => {
+      const pathToFile = use('getFileAttachmentPathToFile')(picture, 'file', 'message');
+      await use('files').writeText(pathToFile, 'picture');
+      const mimeType = 'Image/PNG; charset=utf-8';
+      return use('fileViewer').open({ name: picture, pathToFile, mimeType });
+    },
     true,
   ],
   [
@@ -128,7 +134,7 @@ const calls: readonly (readonly [string, (use: Use, folder: string) => unknown, 
   ['choose photos', (use) => use('imagePicker').choosePhotos(), [expect.objectContaining(photo)]],
   ['take a photo', (use) => use('imagePicker').takePhoto(), [expect.objectContaining(photo)]],
   ['ask for the camera', (use) => use('permissions').camera.request(), 'granted'],
-  ['ask for the calendar', (use) => use('permissions').calendar.status(), 'granted'],
+  ['ask for the calendar', (use) => use('permissions').calendar.request(), 'granted'],
   ['miss an address', (use) => use('links').launchAddress(), undefined],
   ['open an address', (use) => use('links').open(pages), undefined],
   ['show a map', (use) => use('links').showOnMap('Oxford'), undefined],
@@ -164,6 +170,19 @@ test.for([
     expect(areAlarmsAllowed).toBe(!isChangedByMaker);
   },
 );
+
+test('Android: a question that was merely closed comes again at the next press', async ({
+  storage,
+  open,
+}) => {
+  storage.closesNextQuestion = true;
+  const { load, patient } = await open('android');
+  await patient.see('Login');
+  const obtain = load<typeof obtainPermission>('obtainPermission');
+  expect(await obtain('camera')).toBe(false);
+  await patient.press('Cancel');
+  expect(await obtain('camera')).toBe(true);
+});
 
 test.for(systems)(
   '%s: a failing download tells nothing of another one',

@@ -33,7 +33,7 @@ export async function take(walker: Walker, step: Step) {
   const { patient } = phone;
   if (typeof step === 'string' || step instanceof RegExp) return patient.press(step);
   if ('field' in step) return patient.fill(step.field, step.text);
-  if ('slider' in step) return patient.activate(step.slider, 'slider');
+  if ('slider' in step) return patient.activate(step.slider, 'adjustable');
   if ('list' in step) return patient.chooseEntry(step.list, step.entry);
   if ('reminder' in step) return pressReminder(walker, step.reminder);
   if ('time' in step) {

@@ -23,7 +23,7 @@ export function readBundle(system: System): Bundle {
   return {
     script: new Script(text, { filename: `${system}.js` }),
     moduleWith(exported) {
-      const declaration = `\\be\\.${exported}=(?:e\\.\\w+=)*(?:void 0|function)`;
+      const declaration = `\\be\\.${exported}=(?:e\\.\\w+=)*(?:void 0|(?:async )?function)`;
       const module = new RegExp(`^__d.*${declaration}.*,(\\d+),\\[[\\d,]*\\]\\);$`, 'm');
       const [, id] = module.exec(text) ?? [];
       if (!id) throw new Error(`No module of the application exports ${exported}`);

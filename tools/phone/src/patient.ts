@@ -1,9 +1,10 @@
 import type { Point } from './screen/geometry';
+import { heard, nameOf, roleOf, valueOf } from './screen/heard';
 import type { keyboard } from './screen/keyboard';
 import { isField } from './screen/layout';
-import { aimAt, placeInView, reach, reachField } from './screen/reach';
+import { aimAt, middleOf, placeInView, reach, reachField } from './screen/reach';
 import type { Screen } from './screen/screen';
-import { nameOf, roleOf, seen } from './screen/seen';
+import { slide } from './screen/slide';
 import type { View } from './screen/view';
 import type { OpenAlert } from './services/alerts';
 
@@ -60,24 +61,43 @@ export class Patient {
       ...text.split('\n'),
       ...buttons.keys(),
     ]);
-    const texts = Array.from(seen(this.screen.scene.views))
+    const texts = Array.from(heard(this.screen.scene.views))
       .filter((view) => view.name === 'RCTText' || view.properties.accessibilityLabel)
       .map(nameOf);
     return Array.from(new Set([...alerts, ...texts]));
   }
 
   private search(isMeant: (view: View) => boolean): View | undefined {
-    return Array.from(seen(this.screen.scene.views)).find(isMeant);
+    return Array.from(heard(this.screen.scene.views)).find(isMeant);
   }
 
   private findAll(role: string, words: Words): readonly View[] {
-    return Array.from(seen(this.screen.scene.views)).filter(
+    return Array.from(heard(this.screen.scene.views)).filter(
       (view) => roleOf(view) === role && fits(nameOf(view), words),
     );
   }
 
   async see(words: Words) {
     await this.wait(String(words), () => this.read().some((text) => fits(text, words)));
+  }
+
+  /** What the screen reader says by itself, in its order. */
+  async hear(words: Words) {
+    const { said } = this.screen.reader;
+    await this.wait(`"${words}", said by itself,`, () => said.some((text) => fits(text, words)));
+    said.splice(0, said.findIndex((text) => fits(text, words)) + 1);
+  }
+
+  /** Waits until the screen reader goes on there. */
+  async readFrom(words: Words) {
+    await this.wait(`The reading from ${words}`, () =>
+      this.search((view) => view.tag === this.screen.reader.place && fits(nameOf(view), words)),
+    );
+  }
+
+  async valueOf(name: Words, role: string): Promise<string> {
+    const view = await this.wait(`The ${role} ${name}`, () => this.findAll(role, name)[0]);
+    return valueOf(view, this.screen.phone.system);
   }
 
   /** Gives the time, by `performance.now`, at which all of this was drawn. */
@@ -171,12 +191,13 @@ export class Patient {
   }
 
   /** Wherever the finger goes, the view on which it came down hears of it. */
-  private touch(start: Point, way: readonly Point[] = []) {
+  private fingerAt(start: Point) {
     const view = this.screen.scene.at(start);
-    this.place = way.at(-1) ?? start;
-    if (!view) return;
-    const { x, y } = this.screen.scene.frameOf(view);
-    const tell = (event: string, [pageX, pageY]: Point, isDown = true) => {
+    const { x, y } = view ? this.screen.scene.frameOf(view) : { x: 0, y: 0 };
+    return (event: string, place: Point, isDown = true) => {
+      this.place = place;
+      if (!view) return;
+      const [pageX, pageY] = place;
       const finger = {
         identifier: 0,
         target: view.tag,
@@ -189,22 +210,22 @@ export class Patient {
       const touches = isDown ? [finger] : [];
       this.screen.tell(view, event, { ...finger, touches, changedTouches: [finger] });
     };
-    tell('topTouchStart', start);
-    for (const place of way) tell('topTouchMove', place);
-    tell('topTouchEnd', this.place, false);
   }
 
-  /** From the middle of a control, by as much to the right and down as each step says. */
-  async drag(name: Words, role: string, ...steps: readonly Point[]) {
-    const { at } = await this.wait(`The ${role} ${name}`, () => {
-      const [view] = this.findAll(role, name);
+  private touch(place: Point) {
+    const tell = this.fingerAt(place);
+    tell('topTouchStart', place);
+    tell('topTouchEnd', place, false);
+  }
+
+  /** From the middle of a slider, whose thumb is taken to lie there, by so much to the right and down. */
+  async slide(name: Words, way: Point) {
+    const { at } = await this.wait(`The slider ${name}`, () => {
+      const [view] = this.findAll('adjustable', name);
       return view && reach(this.screen, view);
     });
     this.time += CALM_MS;
-    this.touch(
-      at,
-      steps.map(([right, down]) => [at[0] + right, at[1] + down]),
-    );
+    await slide(this.screen, at, way, this.fingerAt(at));
   }
 
   /** What the double tap of a screen reader asks for, or another of its gestures. */
@@ -231,6 +252,15 @@ export class Patient {
     this.moveKeyboard('Hide');
   }
 
+  /** It still turns when "Done" is pressed, and tells what is chosen only once it stands still. */
+  private async turnWheel(wheel: View, chosen: object) {
+    const place = middleOf(this.screen.scene.frameOf(wheel));
+    this.fingerAt(place)('topTouchMove', place);
+    await this.tap(CALM_MS, 'Done');
+    this.screen.tell(wheel, 'topChange', chosen);
+    await this.rest();
+  }
+
   /** By its place in a drop-down, which iOS opens at a press. */
   async chooseEntry(name: Words, entry: number) {
     const isIos = this.screen.phone.system === 'ios';
@@ -239,8 +269,7 @@ export class Patient {
       this.search((view) => /^RNC.*Picker$/.test(view.name) && (isIos || fits(nameOf(view), name))),
     );
     if (isIos) {
-      this.screen.tell(picker, 'topChange', { newValue: entry });
-      await this.press('Done');
+      await this.turnWheel(picker, { newValue: entry });
     } else {
       this.screen.tell(picker, 'topSelect', { position: entry });
       await this.rest();
@@ -252,7 +281,6 @@ export class Patient {
     if (this.screen.phone.system === 'android') return this.rest();
     const isWheel = ({ name }: View) => name === 'RNDateTimePicker';
     const wheel = await this.wait('A wheel', () => this.search(isWheel));
-    this.screen.tell(wheel, 'topChange', { timestamp });
-    await this.press('Done');
+    await this.turnWheel(wheel, { timestamp });
   }
 }

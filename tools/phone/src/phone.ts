@@ -49,6 +49,8 @@ export interface PhoneInputs {
   readonly startedBy?: string;
   /** What its window has that is unlike others of its system. */
   readonly display?: Partial<Display>;
+  /** Of its region, where that isn't a point. */
+  readonly decimalSign?: string;
   /** By how much its clock is ahead. */
   readonly aheadInMs?: number;
 }
@@ -87,11 +89,13 @@ export async function openPhone(inputs: PhoneInputs) {
   const log: string[] = [];
   const endings: (() => void)[] = [];
   const alerts: OpenAlert[] = [];
+  let hasLeft = false;
   const display = { ...displays[system], ...inputs.display };
   const host = {
     ...inputs,
     display,
     isInBackground,
+    hasLeft: () => hasLeft,
     tell,
     soon: timers.soon,
     turn(isOnItsSide: boolean) {
@@ -133,12 +137,15 @@ export async function openPhone(inputs: PhoneInputs) {
   if (isInBackground && system === 'android') timers.rest();
   const whenStarted = performance.now();
   bundle.script.runInContext(globals);
-  if (!isInBackground || system === 'ios') {
-    const root = enter({ rootTag: 1, initialProps: {}, fabric: true });
+  function drawRoot(rootTag: number) {
+    const root = enter({ rootTag, initialProps: {}, fabric: true });
     call('AppRegistry').runApplication('main', root, 0);
   }
-  const moveTo = (place: 'active' | 'background') =>
+  if (!isInBackground || system === 'ios') drawRoot(1);
+  function moveTo(place: 'active' | 'background') {
+    hasLeft = place === 'background';
     tell('appStateDidChange', { app_state: place });
+  }
   // Android starts an application before it is in front.
   if (!isInBackground && system === 'android') timers.soon(() => moveTo('active'));
 
@@ -161,6 +168,12 @@ export async function openPhone(inputs: PhoneInputs) {
     /** The lines that the application wrote to the console. */
     log,
     tell,
+    /** As after a change of "Display size". Answers with what ends the old one, once the new one is drawn. */
+    drawAnew() {
+      screen.draw([]);
+      drawRoot(2);
+      return () => run('RN$stopSurface(1)');
+    },
     /** Android stops the application's timers at once. */
     leave() {
       if (system === 'android') timers.rest();

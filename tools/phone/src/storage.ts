@@ -9,18 +9,29 @@ export interface Scheduled {
   readonly trigger: { readonly timestamp: number };
 }
 
+interface Secret {
+  readonly username: string;
+  readonly password: string;
+  /** Android has made a new key over the one that it needs. */
+  isSpoilt?: boolean;
+}
+
 /** What a phone keeps while the application is closed. */
 export class Storage {
   readonly folder = mkdtempSync(path.join(tmpdir(), 'phone-'));
-  readonly secrets = new Map<string, { username: string; password: string }>();
+  readonly secrets = new Map<string, Secret>();
+  /** For a moment Android finds no keys, and spoils what is read. */
+  missesKeys = false;
   readonly scheduled = new Map<string, Scheduled>();
   readonly shown = new Map<string, Scheduled['notification']>();
   readonly firebase = new Firebase();
   readonly openDatabases = new Set<object>();
   /** Whether reminders may come. The patient always agrees. */
   timesAsked = 0;
-  /** As on a phone that was set up from a backup. */
-  refusesToDecrypt = false;
+  /** What the patient has said to the system's questions, by their names. */
+  readonly permissions = new Map<string, boolean>();
+  /** With Android's "Back", which Expo takes for a refusal for good. */
+  closesNextQuestion = false;
   /** As on many Androids: the system tells a build in place of its name, and refuses exact alarms. */
   isChangedByMaker = false;
 

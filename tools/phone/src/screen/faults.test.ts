@@ -27,6 +27,11 @@ test.each<[string, View[], string[]]>([
   ['words in too low a box', [words('Today', { height: 8 })], ['"Today" is cut']],
   ['words without room', [words('Today', { width: 0 })], ['"Today" has no size']],
   [
+    'a link in words that can be copied',
+    [words('example.org', { dataDetectorType: 'all', selectable: true })],
+    ['"example.org" has links that open nothing'],
+  ],
+  [
     'words below the window, to which a list scrolls',
     [
       box(

@@ -1,10 +1,11 @@
 import { inwards, type Point } from './geometry';
+import { heard, roleOf, textOf } from './heard';
 import { isHeard } from './hover';
 import { isField, isText, isWindow, layOut } from './layout';
 import { aimAt, describe, liesUnder, middleOf, reach } from './reach';
 import { clips, contains, scrolls, type Frame } from './scene';
 import type { Screen } from './screen';
-import { drawn, drawnChildren, roleOf, seen, textOf } from './seen';
+import { drawn, drawnChildren } from './seen';
 import type { View } from './view';
 
 /** Edges lie on whole pixels. */
@@ -57,7 +58,7 @@ export function faultsOf(shown: Screen): readonly string[] {
     !scene.withParents(view).some(isTooFaint);
   const things = Array.from(drawn(layer)).filter((view) => isReadable(view) || isControl(view));
   // The other pages of a list can be seen beside the current one, but not pressed.
-  const found = new Set(seen(layer));
+  const found = new Set(heard(layer));
 
   /** The letters of a text, and all of anything else. */
   function extentOf(view: View): Frame {
@@ -138,6 +139,8 @@ export function faultsOf(shown: Screen): readonly string[] {
     if (isCut(thing)) return 'is cut';
     centre(thing);
     if (isText(thing)) {
+      const { dataDetectorType, selectable } = thing.properties;
+      if (dataDetectorType && selectable) return 'has links that open nothing';
       const top = topAmong(layer, aimAt(extentOf(thing)));
       return top !== thing && liesUnder(top);
     }

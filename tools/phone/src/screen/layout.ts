@@ -44,10 +44,11 @@ const ARROW_END = { android: 72, ios: 60 };
 /** Between the upper edge and a card of iOS. */
 const CARD_GAP = 10;
 
-/** What the system draws itself. A slider is as wide as its box. */
+/** What the system draws itself. Sliders and wheels are as wide as their box. */
 const ownSizes: Readonly<Record<string, (device: Device) => readonly [number, number]>> = {
   AndroidSwitch: () => [47, 27],
   RCTSwitch: () => [51, 31],
+  RNDateTimePicker: () => [Infinity, 216],
   RNCSlider: ({ system }) => [Infinity, system === 'ios' ? 40 : 18],
 };
 

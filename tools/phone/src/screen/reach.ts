@@ -1,8 +1,8 @@
 import type { Device } from './device';
 import type { Point } from './geometry';
+import { nameOf } from './heard';
 import { clips, contains, scrolls, type Frame } from './scene';
 import type { Screen } from './screen';
-import { nameOf } from './seen';
 import type { View } from './view';
 
 export const middleOf = ({ x, y, width, height }: Frame): Point => [x + width / 2, y + height / 2];

@@ -25,6 +25,8 @@ export function createRenderer(screen: Screen, build: Build, calls: Calls) {
     return { ...view, properties: { ...view.properties, ...changes }, children: [...children] };
   }
 
+  let front = 0;
+
   return {
     createNode(
       tag: number,
@@ -47,7 +49,10 @@ export function createRenderer(screen: Screen, build: Build, calls: Calls) {
     createChildSet: (): View[] => [],
     appendChild: (view: View, child: View) => void view.children.push(child),
     appendChildToSet: (views: View[], child: View) => void views.push(child),
-    completeRoot(_: number, views: View[]) {
+    completeRoot(root: number, views: View[]) {
+      // The old application of two goes unseen.
+      if (root < front) return;
+      front = root;
       try {
         screen.draw(views);
       } catch (error) {
@@ -65,7 +70,7 @@ export function createRenderer(screen: Screen, build: Build, calls: Calls) {
     configureNextLayoutAnimation: (_: object, end: () => void) => screen.phone.soon(end),
     findShadowNodeByTag_DEPRECATED: (tag: number) =>
       Array.from(withDescendants(screen.scene.views)).find((view) => view.tag === tag),
-    sendAccessibilityEvent: () => undefined,
+    sendAccessibilityEvent: (view: View) => screen.reader.goTo(view),
     setIsJSResponder: () => undefined,
     setNativeProps: () => undefined,
     ...measuring(screen),

@@ -2,6 +2,7 @@ import type { Host } from '../services/host';
 import type { Point } from './geometry';
 import { layOut, nowhere, type Box, type Boxes } from './layout';
 import { Scene, scrolls } from './scene';
+import { ScreenReader } from './screen-reader';
 import { drawn } from './seen';
 import { withDescendants, type View } from './view';
 
@@ -56,12 +57,14 @@ export class Screen {
   private boxesInView: Boxes = new Map();
 
   keyboardHeight = 0;
+  readonly reader: ScreenReader;
 
   constructor(
     readonly phone: Pick<Host, 'display' | 'soon' | 'system' | 'turn'>,
     private readonly enter: <Value>(value: Value) => Value,
   ) {
     this.scene = this.sceneOf([], new Map());
+    this.reader = new ScreenReader(phone.system);
   }
 
   /** For somebody who only looks around: the application hears nothing of it. */
@@ -110,6 +113,8 @@ export class Screen {
       }
     }
     setTimeout(() => (this.boxesInView = boxes), FRAME_IN_MS);
+    // What the same task asks for afterwards comes earlier.
+    this.phone.soon(() => this.reader.look(views));
     this.whenDrawn();
   }
 

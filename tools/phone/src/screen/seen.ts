@@ -30,31 +30,3 @@ export function screenName(views: readonly View[]): string {
 const FAINTEST = 0.01;
 
 export const isInvisible = ({ properties }: View) => Number(properties.opacity ?? 1) < FAINTEST;
-
-/** What a screen reader passes over. */
-const isHidden = (view: View) =>
-  view.properties.importantForAccessibility === 'no-hide-descendants' ||
-  view.properties.accessibilityElementsHidden === true ||
-  isInvisible(view);
-
-const seenChildren = (view: View) => drawnChildren(view).filter((child) => !isHidden(child));
-
-export function* seen(views: readonly View[]): Generator<View> {
-  for (const view of views) {
-    yield view;
-    yield* seen(seenChildren(view));
-  }
-}
-
-export const textOf = (view: View): string =>
-  view.name === 'RCTRawText'
-    ? String(view.properties.text)
-    : seenChildren(view).map(textOf).join('');
-
-/** What a screen reader says. */
-export function nameOf(view: View): string {
-  const { accessibilityLabel: label } = view.properties;
-  return typeof label === 'string' ? label : textOf(view);
-}
-
-export const roleOf = ({ properties }: View) => properties.role ?? properties.accessibilityRole;

@@ -22,7 +22,7 @@ function statusOf(file: string) {
   return { filename: path.basename(file), path: file, size, lastModified: mtimeMs, type };
 }
 
-export const files = ({ system, storage }: Host): Behaviours => ({
+export const files = ({ system, storage, hasLeft }: Host): Behaviours => ({
   ExpoPrint: {
     async printToFileAsync({
       html,
@@ -40,7 +40,8 @@ export const files = ({ system, storage }: Host): Behaviours => ({
       const file = path.join(storage.folder, 'caches/Print/document.pdf');
       await mkdir(path.dirname(file), { recursive: true });
       await writeFile(file, html);
-      return { uri: `file://${file}`, numberOfPages: 1 };
+      // iOS may end a page that nobody sees.
+      return { uri: `file://${file}`, numberOfPages: system === 'ios' && hasLeft() ? 0 : 1 };
     },
     async print({ uri }: { uri: string }) {
       if (!uri.startsWith('file://')) throw new Error(`Nothing can be printed from ${uri}`);
@@ -56,6 +57,18 @@ export const files = ({ system, storage }: Host): Behaviours => ({
       DocumentDir: path.join(storage.folder, 'documents'),
       CacheDir: path.join(storage.folder, 'caches'),
     }),
+    /** Androids find applications by the exact type. */
+    actionViewIntent(_: string, type: string) {
+      if (!/^[^A-Z;]+$/.test(type)) {
+        throw Object.assign(new Error(`No app installed for ${type}`), { code: 'ENOAPP' });
+      }
+      return true;
+    },
+    /** An iPhone takes what follows a "?" for no part of the path, and shows an empty page. */
+    presentPreview(address: string) {
+      const [file = ''] = address.slice('file://'.length).split('?');
+      if (!existsSync(file)) throw new Error(`${address} is shown empty`);
+    },
     exists: (file: string, tell: (exists: boolean, isFolder: boolean) => void) =>
       tell(existsSync(file), existsSync(file) && statSync(file).isDirectory()),
     stat: (file: string, tell: Tell) =>

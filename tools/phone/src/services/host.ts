@@ -8,7 +8,10 @@ export interface Host extends Device {
   readonly storage: Storage;
   readonly clinic: Pick<Clinic, 'address'>;
   readonly isInBackground: boolean;
+  /** Whether the patient is elsewhere for a while. */
+  readonly hasLeft: () => boolean;
   readonly startedBy?: string;
+  readonly decimalSign?: string;
   /** Tells the application of something that happened. */
   readonly tell: (event: string, details?: unknown) => void;
   /** Runs it when the application is idle. */

@@ -13,7 +13,11 @@ export const keyStore = ({ storage }: Host): Behaviours => ({
     },
     async getGenericPasswordForOptions({ service }: Options) {
       const secret = storage.secrets.get(service);
-      if (secret && storage.refusesToDecrypt) {
+      if (secret && storage.missesKeys) {
+        secret.isSpoilt = true;
+        setTimeout(() => (storage.missesKeys = false), 500);
+      }
+      if (secret?.isSpoilt) {
         throw Object.assign(new Error('Could not decrypt data'), { code: 'E_CRYPTO_FAILED' });
       }
       return secret ? { service, ...secret, storage: 'keychain' } : false;

@@ -7,19 +7,32 @@ import type { Host } from './host';
 const DAY_IN_MS = 86_400_000;
 const MOMENT_IN_MS = 500;
 
-const permitted = () => ({ granted: true, canAskAgain: true, status: 'granted', expires: 'never' });
-
 /** What the patient owns or chooses: photos, calendars and dates. */
 export function personal({ system, storage }: Host): Behaviours {
   const events: object[] = [];
   const calendar = () => ({ id: 'calendar', allowsModifications: true, isPrimary: true });
 
-  function pickPhoto() {
-    const file = path.join(storage.folder, 'caches/photo.jpg');
+  function question(name: string) {
+    const status = () => {
+      const granted = storage.permissions.get(name);
+      return { granted: !!granted, canAskAgain: granted ?? true, expires: 'never' };
+    };
+    const request = () => {
+      storage.permissions.set(name, !storage.closesNextQuestion);
+      storage.closesNextQuestion = false;
+      return status();
+    };
+    return { status, request };
+  }
+  const camera = question('camera');
+  const calendars = question('calendars');
+
+  function pickPhoto(fileName = 'photo.jpg') {
+    const file = path.join(storage.folder, 'caches', fileName);
     writeFileSync(file, 'photo');
     const photo = {
       uri: `file://${file}`,
-      fileName: 'photo.jpg',
+      fileName,
       mimeType: 'image/jpeg',
       fileSize: 5,
       exif: { DateTimeOriginal: '2024:07:01 09:30:00' },
@@ -29,14 +42,14 @@ export function personal({ system, storage }: Host): Behaviours {
 
   return {
     ExponentImagePicker: {
-      getCameraPermissionsAsync: permitted,
-      requestCameraPermissionsAsync: permitted,
-      launchCameraAsync: pickPhoto,
-      launchImageLibraryAsync: pickPhoto,
+      getCameraPermissionsAsync: camera.status,
+      requestCameraPermissionsAsync: camera.request,
+      launchCameraAsync: () => pickPhoto(system === 'android' ? 'photo.jpeg' : undefined),
+      launchImageLibraryAsync: () => pickPhoto(),
     },
     CalendarNext: {
-      getCalendarPermissions: permitted,
-      requestCalendarPermissions: permitted,
+      getCalendarPermissions: calendars.status,
+      requestCalendarPermissions: calendars.request,
       getCalendars: () => [calendar()],
       getDefaultCalendarSync: calendar,
       listEvents: () => events,

@@ -1,6 +1,7 @@
 import type { Behaviours } from '../calls';
 import { dom } from '../screen/dom';
 import type { Screen } from '../screen/screen';
+import { announcements } from '../screen/screen-reader';
 import { alerts, type OpenAlert } from './alerts';
 import { animations } from './animations';
 import { sqlite } from './database';
@@ -36,6 +37,7 @@ export const allServices = async (
   join([
     alerts(openAlerts),
     animations(host, screen),
+    announcements(screen.reader),
     dom(screen),
     await sqlite(host),
     files(host),

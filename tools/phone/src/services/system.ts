@@ -60,7 +60,9 @@ export const system = (host: Host): Behaviours => ({
   },
   JailMonkey: { isJailBroken: () => false },
   ExpoLocalization: {
-    getLocales: () => [{ languageTag: 'en-GB', regionCode: 'GB' }],
+    getLocales: () => [
+      { languageTag: 'en-GB', regionCode: 'GB', decimalSeparator: host.decimalSign ?? '.' },
+    ],
     getCalendars: () => [
       { timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone, uses24hourClock: true },
     ],

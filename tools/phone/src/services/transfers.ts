@@ -1,5 +1,5 @@
 import { createWriteStream } from 'node:fs';
-import { readFile } from 'node:fs/promises';
+import { readFile, rm, writeFile } from 'node:fs/promises';
 import { finished } from 'node:stream/promises';
 
 import type { Behaviours } from '../calls';
@@ -25,6 +25,13 @@ interface Part {
   readonly data: string;
 }
 
+interface Message {
+  readonly method: string;
+  readonly url: string;
+  readonly headers: Record<string, string>;
+  readonly body?: Buffer | string;
+}
+
 const FILE = 'ReactNativeBlobUtil-file://';
 
 async function writeForm(parts: readonly Part[], boundary: string): Promise<Buffer> {
@@ -39,20 +46,20 @@ async function writeForm(parts: readonly Part[], boundary: string): Promise<Buff
 }
 
 /** Downloads into files, and uploads of files. */
-export function transfers({ clinic, tell: tellApplication, whenStopped }: Host): Behaviours {
+export function transfers(host: Host): Behaviours {
+  const { system, storage, clinic, tell: tellApplication, whenStopped } = host;
   const running = new Map<string, AbortController>();
   const reported = new Set<string>();
-  whenStopped(() => running.forEach((abort) => abort.abort()));
+  let isStopped = false;
+  whenStopped(() => {
+    isStopped = true;
+    running.forEach((abort) => abort.abort());
+  });
 
   async function transfer(
     { path, followRedirect = true }: Options,
     taskId: string,
-    message: {
-      method: string;
-      url: string;
-      headers: Record<string, string>;
-      body?: Buffer | string;
-    },
+    message: Message,
   ) {
     const abort = new AbortController();
     running.set(taskId, abort);
@@ -78,6 +85,17 @@ export function transfers({ clinic, tell: tellApplication, whenStopped }: Host):
     }
     if (file) await finished(file.end());
     return [file ? 'path' : 'utf8', path ?? Buffer.concat(parts).toString(), state] as const;
+  }
+
+  /** Android keeps the whole form in a file until its answer has come. */
+  async function transferForm(options: Options, taskId: string, message: Message, body: Buffer) {
+    const copy = `${storage.folder}/caches/rnfb-form-tmp${taskId}`;
+    if (system === 'android') await writeFile(copy, body);
+    try {
+      return await transfer(options, taskId, { ...message, body });
+    } finally {
+      if (!isStopped) await rm(copy, { force: true });
+    }
   }
 
   const telling = (tell: Tell, work: ReturnType<typeof transfer>) =>
@@ -107,10 +125,10 @@ export function transfers({ clinic, tell: tellApplication, whenStopped }: Host):
         tell: Tell,
       ) {
         const type = `multipart/form-data; boundary=${taskId}`;
-        const form = { method, url, headers: { ...headers, 'Content-Type': type } };
+        const message = { method, url, headers: { ...headers, 'Content-Type': type } };
         telling(
           tell,
-          writeForm(parts, taskId).then((body) => transfer(options, taskId, { ...form, body })),
+          writeForm(parts, taskId).then((body) => transferForm(options, taskId, message, body)),
         );
       },
       enableProgressReport: (taskId: string) => void reported.add(taskId),
