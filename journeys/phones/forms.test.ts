@@ -47,22 +47,23 @@ test.for(systems)(
 );
 
 test.for(systems)(
-  '%s: a wheel stays where a screen reader has turned it',
+  '%s: a wheel stays where a screen reader has turned it, however fast',
   async (system, { clinic, storage, open }) => {
     const phone = await open(system);
     const { patient } = phone;
     await signIn(phone, clinic, USERNAME);
     for (const step of stepsTo('Measures_RecordMeasurement'))
       await take({ system, storage, phone }, step);
-    for (const turn of ['increment', 'increment', 'decrement']) {
-      await patient.activate('Kilograms', 'adjustable', turn);
-      await patient.rest();
+    for (let turn = 0; turn < 4; turn++) {
+      await patient.activate('Kilograms', 'adjustable', 'increment');
+      await new Promise((resolve) => setTimeout(resolve, 80));
     }
+    await patient.rest();
     await patient.press('Record');
     await patient.press('Confirm');
     const { records } = clinic.account(USERNAME).patient;
     await expect
       .poll(() => Object.values(records))
-      .toContainEqual(expect.objectContaining({ value: 7000, unit: 'GRAM' }));
+      .toContainEqual(expect.objectContaining({ value: 10_000, unit: 'GRAM' }));
   },
 );

@@ -1,5 +1,5 @@
 import WheelPicker from '@quidone/react-native-wheel-picker';
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { device } from '../device';
@@ -25,6 +25,9 @@ export function NumberRoller(inputs: NumberRollerInputs) {
   const rowHeight = Math.max(48, 1.25 * fontSize);
   const renderItem = useMemo(() => rowOf(fontSize, rowHeight), [fontSize, rowHeight]);
 
+  // The wheel follows a screen reader, and would tell of a number that it only passes.
+  const isTurnedByHand = useRef(false);
+
   const change = (changed: number) => {
     if (changed < minimum || changed > maximum) return;
     setValue(changed);
@@ -44,9 +47,13 @@ export function NumberRoller(inputs: NumberRollerInputs) {
         text: device.isIOS ? String(value) : undefined,
       }}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) =>
-        change(nativeEvent.actionName === 'increment' ? value + 1 : value - 1)
-      }
+      onAccessibilityAction={({ nativeEvent }) => {
+        isTurnedByHand.current = false;
+        change(nativeEvent.actionName === 'increment' ? value + 1 : value - 1);
+      }}
+      onTouchStart={() => {
+        isTurnedByHand.current = true;
+      }}
     >
       <WheelPicker
         // A wheel whose rows grow would stand at another number than it tells.
@@ -56,7 +63,7 @@ export function NumberRoller(inputs: NumberRollerInputs) {
         width={Math.max(80, 2.25 * fontSize)}
         itemHeight={rowHeight}
         renderItem={renderItem}
-        onValueChanged={({ item }) => change(item.value)}
+        onValueChanged={({ item }) => isTurnedByHand.current && change(item.value)}
       />
     </View>
   );
