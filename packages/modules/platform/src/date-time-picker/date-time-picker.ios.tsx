@@ -1,5 +1,4 @@
 import NativePicker from '@react-native-community/datetimepicker';
-import { useState } from 'react';
 
 import { Sheet } from '../dialogs/sheet';
 import type { DateTimePickerInputs } from './types';
@@ -12,22 +11,19 @@ const shownFirst = ({
 }: DateTimePickerInputs) =>
   new Date(Math.max(minimumDate.getTime(), Math.min(date.getTime(), maximumDate.getTime())));
 
-function OpenPicker(inputs: DateTimePickerInputs) {
-  const [chosen, setChosen] = useState(() => shownFirst(inputs));
-  return (
-    <Sheet onConfirm={() => inputs.onConfirm(chosen)} onCancel={inputs.onCancel}>
-      <NativePicker
-        mode={inputs.mode}
-        minimumDate={inputs.minimumDate}
-        maximumDate={inputs.maximumDate}
-        display="inline"
-        style={inputs.mode === 'datetime' && { height: 400 }}
-        value={chosen}
-        onValueChange={(_, changed) => setChosen(changed)}
-      />
+export const DateTimePicker = (inputs: DateTimePickerInputs) =>
+  inputs.isVisible && (
+    <Sheet first={shownFirst(inputs)} onConfirm={inputs.onConfirm} onCancel={inputs.onCancel}>
+      {(chosen, choose) => (
+        <NativePicker
+          mode={inputs.mode}
+          minimumDate={inputs.minimumDate}
+          maximumDate={inputs.maximumDate}
+          display="inline"
+          style={inputs.mode === 'datetime' && { height: 400 }}
+          value={chosen}
+          onValueChange={(_, changed) => choose(changed)}
+        />
+      )}
     </Sheet>
   );
-}
-
-export const DateTimePicker = (inputs: DateTimePickerInputs) =>
-  inputs.isVisible && <OpenPicker {...inputs} />;

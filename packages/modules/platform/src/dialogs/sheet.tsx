@@ -1,10 +1,14 @@
-import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
-interface SheetInputs {
-  readonly onConfirm: () => void;
+/** The longest that a wheel turns. Back where it was, it may tell nothing. */
+const TURNING_IN_MS = 2500;
+
+interface SheetInputs<Value> {
+  readonly first: Value;
+  readonly onConfirm: (chosen: Value) => void;
   readonly onCancel: () => void;
-  readonly children: ReactNode;
+  readonly children: (chosen: Value, choose: (value: Value) => void) => ReactNode;
 }
 
 const styles = StyleSheet.create({
@@ -31,16 +35,35 @@ function SheetButton({ title, onPress }: { title: string; onPress: () => void })
 }
 
 /** Comes up from the lower edge and holds a wheel or calendar, which iOS would leave lying open. */
-export function Sheet({ onConfirm, onCancel, children }: SheetInputs) {
+export function Sheet<Value>({ first, onConfirm, onCancel, children }: SheetInputs<Value>) {
+  const [chosen, setChosen] = useState(first);
+  // Wheels turn on without the finger, and tell what is chosen only once they stand still.
+  const [isTurning, setTurning] = useState(false);
+  const [isAwaited, setAwaited] = useState(false);
+  const stopWaiting = useEffectEvent(() => onConfirm(chosen));
+
+  useEffect(() => {
+    if (!isAwaited) return undefined;
+    const timer = setTimeout(stopWaiting, TURNING_IN_MS);
+    return () => clearTimeout(timer);
+  }, [isAwaited]);
+
+  const choose = (value: Value) => {
+    setTurning(false);
+    setChosen(value);
+    if (isAwaited) onConfirm(value);
+  };
+  const finish = () => (isTurning ? setAwaited(true) : onConfirm(chosen));
+
   return (
     <Modal transparent animationType="slide" onRequestClose={onCancel}>
       <View style={styles.shade}>
         <View style={styles.sheet} accessibilityViewIsModal>
           <View style={styles.buttons}>
             <SheetButton title="Cancel" onPress={onCancel} />
-            <SheetButton title="Done" onPress={onConfirm} />
+            <SheetButton title="Done" onPress={finish} />
           </View>
-          {children}
+          <View onTouchMove={() => setTurning(true)}>{children(chosen, choose)}</View>
         </View>
       </View>
     </Modal>

@@ -6,10 +6,10 @@ import { Sheet } from '../dialogs/sheet';
 import { entriesOf, type PickerComponent } from './types';
 
 export const Picker: PickerComponent = (inputs) => {
-  const [chosen, setChosen] = useState<number>();
+  const [isOpen, setOpen] = useState(false);
   const entries = entriesOf(inputs);
   const current = entries.findIndex(({ value }) => value === inputs.value);
-  const close = () => setChosen(undefined);
+  const close = () => setOpen(false);
 
   const confirm = (place: number) => {
     close();
@@ -22,17 +22,19 @@ export const Picker: PickerComponent = (inputs) => {
         role="button"
         accessibilityLabel={inputs.accessibilityLabel}
         accessibilityValue={{ text: entries[current]?.label }}
-        onPress={() => setChosen(Math.max(current, 0))}
+        onPress={() => setOpen(true)}
       >
         <View pointerEvents="none">{inputs.children}</View>
       </Pressable>
-      {chosen !== undefined && (
-        <Sheet onConfirm={() => confirm(chosen)} onCancel={close}>
-          <Wheel selectedValue={chosen} onValueChange={setChosen}>
-            {entries.map(({ label }, place) => (
-              <Wheel.Item key={place} label={label} value={place} />
-            ))}
-          </Wheel>
+      {isOpen && (
+        <Sheet first={Math.max(current, 0)} onConfirm={confirm} onCancel={close}>
+          {(chosen, choose) => (
+            <Wheel selectedValue={chosen} onValueChange={choose}>
+              {entries.map(({ label }, place) => (
+                <Wheel.Item key={place} label={label} value={place} />
+              ))}
+            </Wheel>
+          )}
         </Sheet>
       )}
     </>
