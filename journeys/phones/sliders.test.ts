@@ -5,10 +5,23 @@ test.for(systems)(
   '%s: a finger that scrolls answers no scale, and one that slides does',
   async (system, { clinic, storage, open }) => {
     const { patient: record } = clinic.account('diaries@example.org');
-    record.options = { ...record.options, 'ASSESSMENT:PAIN-VAS': {} };
+    record.options = {
+      ...record.options,
+      'ASSESSMENT:ATTITUDINAL': {},
+      'ASSESSMENT:PAIN-VAS': {},
+    };
     const phone = await open(system);
     const { patient } = phone;
     await signIn(phone, clinic, 'diaries@example.org');
+
+    phone.tell('url', { url: 'assessments/ATTITUDINAL/start' });
+    await patient.press('positive');
+    await patient.slide(/positive/, [0, -60]);
+    await patient.press('Done');
+    await patient.press(/positive.*10/);
+    await patient.press('Done');
+    await patient.press('Close');
+    await patient.press('Ok');
 
     phone.tell('url', { url: 'assessments/PAIN-VAS/start' });
     await patient.slide(/./, [-390, 0]);

@@ -4,8 +4,8 @@ import type { keyboard } from './screen/keyboard';
 import { isField } from './screen/layout';
 import { aimAt, middleOf, placeInView, reach, reachField } from './screen/reach';
 import type { Screen } from './screen/screen';
-import { slide } from './screen/slide';
-import type { View } from './screen/view';
+import { isSlider, slide } from './screen/slide';
+import { withDescendants, type View } from './screen/view';
 import type { OpenAlert } from './services/alerts';
 
 type Words = string | RegExp;
@@ -221,8 +221,9 @@ export class Patient {
   /** From the middle of a slider, whose thumb is taken to lie there, by so much to the right and down. */
   async slide(name: Words, way: Point) {
     const { at } = await this.wait(`The slider ${name}`, () => {
-      const [view] = this.findAll('adjustable', name);
-      return view && reach(this.screen, view);
+      const [control] = this.findAll('adjustable', name);
+      const slider = control && Array.from(withDescendants([control])).find(isSlider);
+      return slider && reach(this.screen, slider);
     });
     this.time += CALM_MS;
     await slide(this.screen, at, way, this.fingerAt(at));

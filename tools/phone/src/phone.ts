@@ -118,7 +118,8 @@ export async function openPhone(inputs: PhoneInputs) {
       if (isFatal) crashes.push(error);
       return true;
     },
-    RN$LegacyInterop_UIManager_getConstants: () => enter({}),
+    RN$LegacyInterop_UIManager_getConstants: () =>
+      enter({ AccessibilityEventTypes: { typeViewFocused: 8, typeViewClicked: 1 } }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
     nativePerformanceNow: () => performance.now(),
     nativeLoggingHook: (line: string) => void log.push(line),
@@ -168,6 +169,12 @@ export async function openPhone(inputs: PhoneInputs) {
     /** The lines that the application wrote to the console. */
     log,
     tell,
+    /** Android's key. A window over the screens hears of it alone. */
+    goBack: () => {
+      const { modal } = screen.scene;
+      if (modal) screen.tell(modal, 'topRequestClose');
+      else tell('hardwareBackPress');
+    },
     /** As after a change of "Display size". Answers with what ends the old one, once the new one is drawn. */
     drawAnew() {
       screen.draw([]);

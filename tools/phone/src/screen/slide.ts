@@ -1,14 +1,18 @@
 import type { Point } from './geometry';
 import { scrolls } from './scene';
 import type { Screen } from './screen';
+import type { View } from './view';
 
 type TellFinger = (event: string, place: Point, isDown?: boolean) => void;
+
+export const isSlider = ({ name }: View) => name === 'RNCSlider';
 
 const DRAWN_IN_MS = 100;
 
 /**
  * A finger goes straight from the thumb of a slider, by so much to the right and down. A page that may scroll that
- * way takes it. Else Android's slider holds what only goes across it for a tap, and the iPhone's tells of a slide.
+ * way takes it, and on iPhones one that only bounces. Else Android's slider holds what only goes across it for a
+ * tap, and the iPhone's tells of a slide.
  */
 export async function slide(
   screen: Screen,
@@ -17,10 +21,12 @@ export async function slide(
   tellFinger: TellFinger,
 ) {
   const slider = screen.scene.at(from);
-  if (slider?.name !== 'RNCSlider') throw new Error('There is no slider');
+  if (!slider || !isSlider(slider)) throw new Error('There is no slider');
   const isAndroid = screen.phone.system === 'android';
   const { width, height } = screen.scene.frameOf(slider);
-  const isAlong = Math.abs(right) > Math.abs(down) === width > height;
+  const isLevel = Math.abs(right) > Math.abs(down);
+  const isAlong = isLevel === width > height;
+  const bounce = isLevel ? 'alwaysBounceHorizontal' : 'alwaysBounceVertical';
   const { minimumValue: lowest, maximumValue: highest } = slider.properties;
   const start = () => screen.tell(slider, 'topRNCSliderSlidingStart', { value: lowest });
   const change = () =>
@@ -38,7 +44,7 @@ export async function slide(
       (list) =>
         scrolls(list) &&
         list.properties.scrollEnabled !== false &&
-        screen.scrollBy(list, -right, -down),
+        (screen.scrollBy(list, -right, -down) || (!isAndroid && list.properties[bounce] === true)),
     );
   if (isTaken && isAndroid) {
     tellFinger('topTouchCancel', to, false);

@@ -29,6 +29,7 @@ interface SheetProps extends Pick<QuestionFlowViewProps, 'respond' | 'removeResp
 function Sheet({ question, response, respond, removeResponse, onClose }: SheetProps) {
   const { layout, navigationTheme } = useTheme();
   const [chosen, choose] = useState<QuestionResponse>();
+  const [canScroll, setCanScroll] = useState(true);
   const shown = chosen ?? response;
 
   const clear = () => {
@@ -44,6 +45,7 @@ function Sheet({ question, response, respond, removeResponse, onClose }: SheetPr
   return (
     <SafeAreaView style={{ flex: 1, backgroundColor: navigationTheme.colors.background }}>
       <PageLayout
+        scrollEnabled={canScroll}
         heading={
           <QuestionTextPaged>{`How <b>${question.text}</b> do you feel?`}</QuestionTextPaged>
         }
@@ -54,6 +56,7 @@ function Sheet({ question, response, respond, removeResponse, onClose }: SheetPr
           respond={choose}
           removeResponse={clear}
           displayMode="Paged"
+          setScrollingEnabled={setCanScroll}
         />
       </PageLayout>
       <AdjacentButtonContainer style={{ padding: layout.screenPadding }}>
@@ -143,7 +146,11 @@ export function AttitudinalAssessmentView({
           onPress={complete}
         />
       </Footer>
-      <Modal visible={open !== undefined} animationType="slide">
+      <Modal
+        visible={open !== undefined}
+        animationType="slide"
+        onRequestClose={() => setOpen(undefined)}
+      >
         {open && (
           <Sheet
             question={open}

@@ -63,7 +63,11 @@ export const bodyMap = (symptom: Symptom) =>
           </SideLetter>
         </View>
         <Sentence>{countJoints(marked, symptom)}</Sentence>
-        <Modal visible={open !== undefined} animationType="slide">
+        <Modal
+          visible={open !== undefined}
+          animationType="slide"
+          onRequestClose={() => setOpen(undefined)}
+        >
           {open && <LimbSheet limb={open} onClose={() => setOpen(undefined)} {...marking} />}
         </Modal>
       </View>
