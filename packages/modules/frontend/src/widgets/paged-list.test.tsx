@@ -12,6 +12,7 @@ let furthest = Infinity;
 const { prototype } = HTMLElement;
 vi.spyOn(prototype, 'clientWidth', 'get').mockReturnValue(WIDTH);
 vi.spyOn(prototype, 'offsetWidth', 'get').mockReturnValue(WIDTH);
+vi.spyOn(prototype, 'scrollWidth', 'get').mockImplementation(() => furthest + WIDTH);
 Object.assign(prototype, {
   scroll(this: HTMLElement, { left = 0, behavior }: ScrollToOptions) {
     if (behavior !== 'smooth') this.scrollLeft = Math.min(left, furthest);
@@ -85,13 +86,29 @@ test.each<readonly [string, (list: List) => void, number]>([
   expect(list.isPressed()).toBe(true);
 });
 
-test('the last page stays in view when one comes before it, also where a phone lays that out late', () => {
+test.each([
+  ['the last page', 2, 'abxc', 3],
+  ['a page', 1, 'axyzbc', 4],
+])(
+  '%s stays in view when others come before it, also where a phone lays them out late',
+  (_, page, names, place) => {
+    const list = openList();
+    list.leaveFor(page);
+    list.glideTo(page);
+    list.rest();
+    furthest = 2 * WIDTH;
+    list.change(names);
+    list.glideTo(2);
+    furthest = Infinity;
+    list.rest();
+    expect(list.place()).toBe(place);
+  },
+);
+
+test('a finger keeps the list that it moves just after a page has come', () => {
   const list = openList();
-  list.leaveFor(2);
+  list.change('xabc');
+  list.glideTo(1.3);
   list.rest();
-  furthest = 2 * WIDTH;
-  list.change('abxc');
-  furthest = Infinity;
-  list.rest();
-  expect(list.place()).toBe(3);
+  expect(list.place()).toBe(1.3);
 });

@@ -95,7 +95,7 @@ export function PagedList<Item>({
   const scroll = (index: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: index * width, animated });
   const [isMoving, setMoving] = useState(false);
-  const { current, stops, leaveFor, follow } = useCurrentPage(
+  const { current, isAtRest, stops, leaveFor, follow } = useCurrentPage(
     keys,
     visiblePercent,
     (moves) => isPressedAtRest && setMoving(moves),
@@ -111,11 +111,14 @@ export function PagedList<Item>({
   }));
 
   const stay = useEffectEvent(() => scroll(current, false));
+  const stayAtRest = useEffectEvent(() => {
+    if (isAtRest()) stay();
+  });
   const order = keys.join();
   useLayoutEffect(() => {
     stay();
     // Before that Android scrolls no further than to the old end.
-    const again = setTimeout(() => stay(), LAID_OUT_MS);
+    const again = setTimeout(() => stayAtRest(), LAID_OUT_MS);
     return () => clearTimeout(again);
   }, [width, order, stops]);
 
@@ -138,10 +141,11 @@ export function PagedList<Item>({
       )}
       getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
       onLayout={() => scroll(current, false)}
-      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) =>
-        // A browser tells of its beginning when another screen has hidden the list.
-        follow(layoutMeasurement.width === 0 ? current : contentOffset.x / width)
-      }
+      onScroll={({ nativeEvent: { contentOffset, contentSize } }) => {
+        // A browser tells of its beginning when another screen has hidden the list, and Android of
+        // the old end before new pages are laid out.
+        if (contentSize.width > (items.length - 1) * width) follow(contentOffset.x / width);
+      }}
       // Each movement.
       scrollEventThrottle={1}
       scrollEnabled={scrollEnabled}
