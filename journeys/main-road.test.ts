@@ -1,3 +1,4 @@
+import type { Fault } from '@ql/clinic';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 
@@ -83,22 +84,29 @@ test('a patient signs in, answers a questionnaire, and the clinic has it', async
   expect(complaints).toEqual([]);
 });
 
-test('what is finished without a network arrives after the next start, once', async () => {
+test.each<[string, Fault[]]>([
+  ['without a network', [{ path: '*', cut: 'before' }]],
+  ['just before the page is closed', []],
+])('what is finished %s arrives after the next start, once', async (_, faults) => {
   const { clinic, openPhone } = surroundings;
+  const arrived = () =>
+    clinic.journal.filter(
+      ({ path, status }) => path.endsWith('/completed-assessments') && status === 201,
+    );
   const { page, context } = await openPhone();
   await signIn(page, clinic, 'lars2@example.org');
-  clinic.faults.push({ path: '*', cut: 'before' });
+  clinic.faults.push(...faults);
   await pressOnCard(page, 'Start');
   await answerQuestions(page);
   await press(page, 'Complete');
   await page.getByText('26', { exact: true }).waitFor();
   const address = page.url();
-  await page.close();
+  await page.close({ runBeforeUnload: true });
 
   clinic.faults.length = 0;
   const restarted = await context.newPage();
   await restarted.goto(address);
-  await expect.poll(() => questionnairesOf('lars2@example.org')).toHaveLength(1);
+  await expect.poll(arrived).toHaveLength(1);
   await restarted.waitForTimeout(3000);
-  expect(questionnairesOf('lars2@example.org')).toHaveLength(1);
+  expect(arrived()).toHaveLength(1);
 });

@@ -47,17 +47,49 @@ test.each<[fault: Omit<Fault, 'path'> | undefined, sent: number[]]>([
 
 test('what was refused waits for the return, and keeps its turn', async () => {
   const { pass, settle } = phone();
-  clinic().faults.push({ path: '*/measurements', status: 400, times: 1 });
+  clinic().faults.push({ path: '*/measurements', status: 400, times: 2 });
   record(0);
   record(1);
-  appState.moveTo('background');
-  await settle();
+  await pass(2);
   expect(statuses()).toEqual([400]);
-  appState.moveTo('front');
-  await settle();
-  expect(statuses()).toEqual([400, 201]);
+  // iPhones tell it twice.
+  for (const place of ['background', 'background', 'front'] as const) {
+    appState.moveTo(place);
+    await settle();
+  }
+  expect(statuses()).toEqual([400, 400]);
+  await pass(2);
+  expect(statuses()).toEqual([400, 400, 201]);
   await pass(1);
-  expect(statuses()).toEqual([400, 201, 201]);
+  expect(statuses()).toEqual([400, 400, 201, 201]);
+});
+
+test('a token that is refused once its successor is there keeps nothing back', async () => {
+  const { dispatch, passWhileAsking, state, until } = phone();
+  const { jwt } = state().authentication;
+  const late = { status: 401, times: 1, delayInMilliseconds: 1000 };
+  clinic().faults.push({ path: '*/measurements', ...late });
+  record(0);
+  appState.moveTo('background');
+  await until(() => statuses().length === 1);
+  dispatch(authenticationActions.automaticLogin.request());
+  await until(({ authentication }) => authentication.jwt !== jwt);
+  await passWhileAsking(1);
+  await until(hasSentAll);
+  expect(statuses()).toEqual([401, 201]);
+});
+
+test('who comes back from a place without a network, and leaves again, has sent everything', async () => {
+  const { pass, until } = phone();
+  clinic().faults.push({ path: '*', cut: 'before' });
+  await pass(20);
+  record(0);
+  appState.moveTo('background');
+  await pass(20);
+  clinic().faults.length = 0;
+  appState.moveTo('front');
+  appState.moveTo('background');
+  await until(hasSentAll);
 });
 
 test('a login that is under way when the patient leaves sends what waits', async () => {
@@ -74,7 +106,7 @@ test('a login that is under way when the patient leaves sends what waits', async
 });
 
 test('a document that fails while nobody is there is made anew, and replaced only after that', async () => {
-  const { database, settle, until } = phone();
+  const { database, pass, settle } = phone();
   for (const kind of ['Diary_Started', 'Diary_Finished'] as const)
     recordingOf(kind).record(database);
   const finished = () => clinic().journal.filter(({ path }) => path.endsWith('/finish'));
@@ -86,6 +118,6 @@ test('a document that fails while nobody is there is made anew, and replaced onl
   ]);
   expect(finished()).toEqual([]);
   appState.moveTo('front');
-  await until(hasSentAll);
+  await pass(2);
   expect(finished()).toMatchObject([{ body: { file: { name: 'pdf-generation-failed.txt' } } }]);
 });

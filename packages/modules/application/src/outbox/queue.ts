@@ -30,10 +30,15 @@ export const waitingRows = (database: Database, fromId: number, limit?: number) 
 /** Sends what the patient has recorded, one row after the other. */
 export function createQueue(dependencies: SagaDependencies) {
   const { database, clock } = dependencies;
-  const { send, writeResult, isTokenRefused } = createSending(dependencies);
+  const { send, writeResult, isTokenRefused, wasTokenRefused } = createSending(dependencies);
   const reportEmptyQueue = createQueueEmptyReport(dependencies);
 
-  const moves = eventChannel(appState.onChange);
+  /** Never in browsers: what a page begins to send while it is closed is sent again later. */
+  const fallingAsleep = eventChannel<true>((tell) =>
+    appState.onChange(() => {
+      if (!appState.isAwake()) tell(true);
+    }),
+  );
   let leftoversRemoved: Promise<void> | undefined;
 
   /** From the beginning each time: after damage to the database new rows get numbers that others had. */
@@ -60,13 +65,13 @@ export function createQueue(dependencies: SagaDependencies) {
 
   /**
    * Android's timers rest until the return: leaving ends the pause, and after that only a row that
-   * has failed gets one.
+   * has failed gets one. Nothing else ends that: three failures can be the end of a record.
    */
   function* pauseBefore({ item: { lastAttempted } }: OutboxRow) {
-    // After a refusal another token is waited for anyway.
-    const isRetry = lastAttempted && !(yield* select(isTokenRefused));
-    if (!isRetry && !appState.isInFront()) return;
-    yield* race([delay(lastAttempted ? 2 * PAUSE : PAUSE), take(moves)]);
+    const pause = delay(lastAttempted ? 2 * PAUSE : PAUSE);
+    if (appState.isAwake()) yield* race([pause, take(fallingAsleep)]);
+    // After a 401 only another token is waited for.
+    else if (lastAttempted && !wasTokenRefused()) yield* pause;
   }
 
   function* processQueue() {
@@ -91,7 +96,7 @@ export function createQueue(dependencies: SagaDependencies) {
           yield* fork(reportEmptyQueue);
         }
         // What was pressed last may be stored a moment after the patient has left.
-        yield* race([delay(PAUSE), appState.isInFront() ? take(moves) : take('*')]);
+        yield* race([delay(PAUSE), appState.isAwake() ? take(fallingAsleep) : take('*')]);
       }
     }
   }

@@ -46,8 +46,10 @@ export function createSending(dependencies: SagaDependencies) {
   let unwritten: (Outcome & { readonly row: OutboxRow }) | undefined;
   let refusedToken: string | undefined;
 
+  /** By the last failure. Another one may have come before it. */
+  const wasTokenRefused = () => refusedToken !== undefined;
   const isTokenRefused = (state: RootState) =>
-    refusedToken !== undefined && jwtSelector(state)?.stringValue === refusedToken;
+    wasTokenRefused() && jwtSelector(state)?.stringValue === refusedToken;
 
   function* carryOut(row: OutboxRow, snapshot: RootState): SagaGenerator<Outcome> {
     const { propName } = row.item.itemType;
@@ -71,7 +73,7 @@ export function createSending(dependencies: SagaDependencies) {
     } catch (thrown) {
       const error = ensureIsError(thrown);
       const result = failedResult(error, clock);
-      if (result.status === 401) refusedToken = jwtSelector(snapshot)?.stringValue;
+      refusedToken = result.status === 401 ? jwtSelector(snapshot)?.stringValue : undefined;
       return { write: () => recordSyncResult(database, row, result), error };
     }
   }
@@ -119,5 +121,5 @@ export function createSending(dependencies: SagaDependencies) {
     yield* call(writeResult);
   }
 
-  return { send, writeResult, isTokenRefused };
+  return { send, writeResult, isTokenRefused, wasTokenRefused };
 }

@@ -16,6 +16,7 @@ export const appState: AppStateInMemory = {
     changes.tell(isInFront);
   },
   isInFront: () => isInFront,
+  isAwake: () => isInFront,
   onChange: changes.add,
   async end() {
     appState.hasEnded = true;

@@ -4,8 +4,11 @@ import { AppState as NativeState, BackHandler } from 'react-native';
 import { closeDatabases } from '../database/engine';
 import type { AppState } from './types';
 
+const isInFront = () => NativeState.currentState === 'active';
+
 export const appState: AppState = {
-  isInFront: () => NativeState.currentState === 'active',
+  isInFront,
+  isAwake: isInFront,
   onChange(listener) {
     const subscription = NativeState.addEventListener('change', (state) =>
       listener(state === 'active'),

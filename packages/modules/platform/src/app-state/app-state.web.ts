@@ -27,6 +27,7 @@ for (const event of ['pointermove', 'pointerdown', 'keydown'])
 
 export const appState: AppState = {
   isInFront,
+  isAwake: () => true,
   onChange: changes.add,
   // On a desk the application stands in a frame of the page.
   end: async () => top?.location.replace('about:blank'),
