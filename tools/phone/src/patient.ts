@@ -190,8 +190,11 @@ export class Patient {
     await this.press(name);
   }
 
-  /** Wherever the finger goes, the view on which it came down hears of it. */
-  private fingerAt(start: Point) {
+  /**
+   * Wherever the finger goes, the view on which it came down hears of it. With a palm beside it, iPhones tell of both
+   * at once, in any order.
+   */
+  private fingerAt(start: Point, hasPalm = false) {
     const view = this.screen.scene.at(start);
     const { x, y } = view ? this.screen.scene.frameOf(view) : { x: 0, y: 0 };
     return (event: string, place: Point, isDown = true) => {
@@ -207,8 +210,10 @@ export class Patient {
         locationY: pageY - y,
         timestamp: this.time,
       };
-      const touches = isDown ? [finger] : [];
-      this.screen.tell(view, event, { ...finger, touches, changedTouches: [finger] });
+      const all = hasPalm ? [{ ...finger, identifier: 1 }, finger] : [finger];
+      if (event === 'topTouchStart') all.reverse();
+      const touches = isDown ? all : [];
+      this.screen.tell(view, event, { ...all[0], touches, changedTouches: all });
     };
   }
 
@@ -226,7 +231,7 @@ export class Patient {
       return slider && reach(this.screen, slider);
     });
     this.time += CALM_MS;
-    await slide(this.screen, at, way, this.fingerAt(at));
+    await slide(this.screen, at, way, this.fingerAt(at, this.screen.phone.system === 'ios'));
   }
 
   /** What the double tap of a screen reader asks for, or another of its gestures. */
@@ -255,8 +260,11 @@ export class Patient {
 
   /** It still turns when "Done" is pressed, and tells what is chosen only once it stands still. */
   private async turnWheel(wheel: View, chosen: object) {
-    const place = middleOf(this.screen.scene.frameOf(wheel));
-    this.fingerAt(place)('topTouchMove', place);
+    const [x, y] = middleOf(this.screen.scene.frameOf(wheel));
+    const tell = this.fingerAt([x, y]);
+    tell('topTouchStart', [x, y]);
+    tell('topTouchMove', [x, y - 20]);
+    tell('topTouchEnd', [x, y - 20], false);
     await this.tap(CALM_MS, 'Done');
     this.screen.tell(wheel, 'topChange', chosen);
     await this.rest();

@@ -1,8 +1,11 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
 /** The longest that a wheel turns. Back where it was, it may tell nothing. */
 const TURNING_IN_MS = 2500;
+
+/** A finger that only trembles, or goes sideways through the months, turns no wheel. */
+const TURNING_WAY = 8;
 
 interface SheetInputs<Value> {
   readonly first: Value;
@@ -39,6 +42,7 @@ export function Sheet<Value>({ first, onConfirm, onCancel, children }: SheetInpu
   const [chosen, setChosen] = useState(first);
   // Wheels turn on without the finger, and tell what is chosen only once they stand still.
   const [isTurning, setTurning] = useState(false);
+  const from = useRef(0);
   const [isAwaited, setAwaited] = useState(false);
   const stopWaiting = useEffectEvent(() => onConfirm(chosen));
 
@@ -63,7 +67,16 @@ export function Sheet<Value>({ first, onConfirm, onCancel, children }: SheetInpu
             <SheetButton title="Cancel" onPress={onCancel} />
             <SheetButton title="Done" onPress={finish} />
           </View>
-          <View onTouchMove={() => setTurning(true)}>{children(chosen, choose)}</View>
+          <View
+            onTouchStart={({ nativeEvent }) => {
+              from.current = nativeEvent.pageY;
+            }}
+            onTouchMove={({ nativeEvent }) => {
+              if (Math.abs(nativeEvent.pageY - from.current) > TURNING_WAY) setTurning(true);
+            }}
+          >
+            {children(chosen, choose)}
+          </View>
         </View>
       </View>
     </Modal>

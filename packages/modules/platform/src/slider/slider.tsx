@@ -1,6 +1,12 @@
 import NativeSlider from '@react-native-community/slider';
 import { useState } from 'react';
-import { Platform, View, type AccessibilityActionEvent } from 'react-native';
+import {
+  Platform,
+  View,
+  type AccessibilityActionEvent,
+  type GestureResponderEvent,
+  type NativeTouchEvent,
+} from 'react-native';
 
 import thumb from './assessment_slider_thumb.png';
 import { layoutOf, SLIDER_THICKNESS } from './layout';
@@ -16,6 +22,13 @@ const OVERHANG = isAndroid ? 47 : 0;
 const stepsOf: Readonly<Record<string, number>> = { increment: 1, decrement: -1, activate: 0 };
 
 const accessibilityActions = Object.keys(stepsOf).map((name) => ({ name }));
+
+/** iPhones tell at once of all fingers that move or leave together. */
+const ofEachFinger =
+  (tell: (finger: NativeTouchEvent) => void) =>
+  ({ nativeEvent }: GestureResponderEvent) => {
+    for (const finger of nativeEvent.changedTouches) tell(finger);
+  };
 
 export function Slider(inputs: SliderInputs) {
   const { minimum, maximum, step, value } = inputs;
@@ -48,9 +61,9 @@ export function Slider(inputs: SliderInputs) {
       // How iOS tells of "activate".
       onAccessibilityTap={() => act('activate')}
       onTouchStart={({ nativeEvent }) => slides.touch(nativeEvent)}
-      onTouchMove={({ nativeEvent }) => slides.move(nativeEvent)}
-      onTouchEnd={({ nativeEvent }) => slides.leave(nativeEvent)}
-      onTouchCancel={({ nativeEvent }) => slides.leave(nativeEvent, true)}
+      onTouchMove={ofEachFinger(slides.move)}
+      onTouchEnd={ofEachFinger(slides.leave)}
+      onTouchCancel={ofEachFinger((finger) => slides.leave(finger, true))}
     >
       <NativeSlider
         // The thumb would stay where the finger has left it.
