@@ -26,7 +26,7 @@ export function NumberRoller(inputs: NumberRollerInputs) {
   const renderItem = useMemo(() => rowOf(fontSize, rowHeight), [fontSize, rowHeight]);
 
   // The wheel follows a screen reader, and would tell of a number that it only passes.
-  const isTurnedByHand = useRef(false);
+  const isFollowing = useRef(false);
 
   const change = (changed: number) => {
     if (changed < minimum || changed > maximum) return;
@@ -48,11 +48,11 @@ export function NumberRoller(inputs: NumberRollerInputs) {
       }}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => {
-        isTurnedByHand.current = false;
+        isFollowing.current = true;
         change(nativeEvent.actionName === 'increment' ? value + 1 : value - 1);
       }}
       onTouchStart={() => {
-        isTurnedByHand.current = true;
+        isFollowing.current = false;
       }}
     >
       <WheelPicker
@@ -63,7 +63,7 @@ export function NumberRoller(inputs: NumberRollerInputs) {
         width={Math.max(80, 2.25 * fontSize)}
         itemHeight={rowHeight}
         renderItem={renderItem}
-        onValueChanged={({ item }) => isTurnedByHand.current && change(item.value)}
+        onValueChanged={({ item }) => !isFollowing.current && change(item.value)}
       />
     </View>
   );
