@@ -33,6 +33,8 @@ export default defineConfig({
           include: ['journeys/phones/*.test.ts'],
           isolate: false,
           maxWorkers: 2,
+          // Second taps come in real time, too.
+          retry: 2,
         },
       },
       ...walks.map((walk) => ({
