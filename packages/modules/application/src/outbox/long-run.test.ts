@@ -53,6 +53,26 @@ async function openPhone() {
   return phone;
 }
 
+const isWrite = ({ method }: { readonly method: string }) => method.startsWith('P');
+
+/** What came of each write: what the phone made of the answer, or nothing when it had ended. */
+const outcomes = () =>
+  networkLog
+    .requests()
+    .filter(isWrite)
+    .map(({ outcome = 'never seen' }) => outcome);
+
+const received = () => clinic.journal.filter(isWrite);
+
+const isLeaving = () => outcomes().length > received().length;
+
+/** One for each: a phone that its patient leaves sends many at once. */
+const faultsOfNextWrites = (): readonly Fault[] =>
+  Array.from({ length: 100 }, () => {
+    const method = oneOf(['POST', 'PUT', 'PATCH']);
+    return { ...(random(10) < 3 && oneOf(FAULTS)), method, path: '*', times: 1 };
+  });
+
 /** By up to a day, forward or back; the clinic's goes on. */
 function changePhoneClock() {
   const now = clinic.clock.now();
@@ -79,9 +99,7 @@ async function sendAll(recordings: readonly Recording[]) {
   phone.end();
   phone = await openPhone();
   while (waitingRows(phone.database, 0, 1).length > 0) {
-    const fault = random(10) < 3 ? oneOf(FAULTS) : undefined;
-    const faults = ['POST', 'PUT', 'PATCH'].map((method) => ({ ...fault, method, path: '*' }));
-    clinic.faults.splice(0, Infinity, ...(fault ? faults : []));
+    clinic.faults.splice(0, Infinity, ...faultsOfNextWrites());
     if (random(40) === 0) changePhoneClock();
     if (random(40) === 0) await fillDisk(phone);
     if (random(4) === 0) appState.moveTo(appState.isInFront() ? 'background' : 'front');
@@ -90,7 +108,8 @@ async function sendAll(recordings: readonly Recording[]) {
       await phone.settle();
       continue;
     }
-    for (let moments = random(8); moments > 0; moments--) {
+    // A request that had not left the phone yet would be missing among those of the clinic.
+    for (let moments = random(8); moments > 0 || isLeaving(); moments--) {
       await new Promise((resolve) => setImmediate(resolve));
     }
     phone.end();
@@ -113,15 +132,6 @@ function finderFor(recordings: readonly Recording[]) {
     return Math.min(...minutes.map((minute) => places.get(minute) ?? Infinity));
   };
 }
-
-const isWrite = ({ method }: { readonly method: string }) => method.startsWith('P');
-
-/** What came of each write: what the phone made of the answer, or nothing when it had ended. */
-const outcomes = () =>
-  networkLog
-    .requests()
-    .filter(isWrite)
-    .map(({ outcome = 'never seen' }) => outcome);
 
 const WITHOUT_LOCATION: readonly string[] = [
   'BEPDayRecordExercise',
@@ -170,9 +180,7 @@ test(`${SIZE} records, a failing clinic, and a phone that keeps ending (seed ${S
   });
   let latestPlace = 0;
   const seen = outcomes();
-  for (const [index, { path, body, fault, status = 0 }] of clinic.journal
-    .filter(isWrite)
-    .entries()) {
+  for (const [index, { path, body, fault, status = 0 }] of received().entries()) {
     const place = find(path, body);
     const record = sent[place];
     if (!record) continue;
