@@ -4,7 +4,7 @@ import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { appState } from '@ql/platform/app-state/memory';
 import { measuresActions } from '@ql/state/measurements';
 import { authenticationActions } from '@ql/state/sign-in';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 
 import { phoneOfEachTest } from '../testing';
 import { recordingOf } from '../testing/every-kind';
@@ -90,6 +90,22 @@ test('who comes back from a place without a network, and leaves again, has sent 
   appState.moveTo('front');
   appState.moveTo('background');
   await until(hasSentAll);
+});
+
+test('who was without a network when the login ended is signed in as soon as there is one', async () => {
+  const { pass, until } = phone();
+  clinic().faults.push({ path: '*', cut: 'before' });
+  await pass(20);
+  appState.moveTo('background');
+  vi.setSystemTime(Date.now() + 2 * 3_600_000);
+  clinic().faults.length = 0;
+  // All timers that are due fire at once, before the network is found.
+  vi.advanceTimersByTime(60_000);
+  appState.moveTo('front');
+  record(0);
+  appState.moveTo('background');
+  await until(hasSentAll);
+  expect(statuses()).toEqual([201]);
 });
 
 test('a login that is under way when the patient leaves sends what waits', async () => {

@@ -33,7 +33,7 @@ import {
 import { lookForPlatform } from '../connectivity';
 import { noticesAboutPatient } from '../notifications/removal';
 import type { SagaDependencies } from '../start-up';
-import { answerPreparation } from '../workflows';
+import { answerPreparation, waitFor } from '../workflows';
 import { createLogin } from './login';
 import { keepWhetherCarer } from './stored-patient';
 
@@ -97,7 +97,8 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
     const waiting = 'remain logged in waiting 60 seconds for next online check - token expired but';
     while (!(yield* select(isNetworkConnectedSelector))) {
       console.log(`${waiting} network is offline`);
-      yield* delay(POLL_INTERVAL);
+      // Who comes back to it may leave again at once.
+      yield* race([delay(POLL_INTERVAL), waitFor(isNetworkConnectedSelector)]);
     }
     if (yield* select(isLoginThrottledSelector)) {
       console.log(`${waiting} login attempts are throttled`);
