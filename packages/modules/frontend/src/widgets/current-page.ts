@@ -52,11 +52,8 @@ export function useCurrentPage(
   };
   useEffect(() => () => clearTimeout(standstill.current), []);
 
-  const isAtRest = () => standstill.current === undefined;
-
   return {
     current,
-    isAtRest,
     /**
      * Grows when the list has stopped on its way, and has to go on to the current page: busy phones
      * don't draw, and browsers stop when large text moves meanwhile.
@@ -64,7 +61,7 @@ export function useCurrentPage(
     stops,
     /** Whether the list may leave for this page: not while it is on its way to another one. */
     leaveFor: (index: number): boolean => {
-      if (way.current && !isAtRest()) return false;
+      if (way.current && standstill.current !== undefined) return false;
       if (index !== current) {
         way.current = { key: keys[index], position: current, isPushedBack: false };
         move(index);

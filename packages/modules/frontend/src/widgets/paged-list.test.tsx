@@ -96,6 +96,8 @@ test.each([
     list.leaveFor(page);
     list.glideTo(page);
     list.rest();
+    // A swipe hasn't quite ended.
+    list.glideTo(page - 0.1);
     furthest = 2 * WIDTH;
     list.change(names);
     list.glideTo(2);

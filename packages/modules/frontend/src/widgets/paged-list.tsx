@@ -95,7 +95,7 @@ export function PagedList<Item>({
   const scroll = (index: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: index * width, animated });
   const [isMoving, setMoving] = useState(false);
-  const { current, isAtRest, stops, leaveFor, follow } = useCurrentPage(
+  const { current, stops, leaveFor, follow } = useCurrentPage(
     keys,
     visiblePercent,
     (moves) => isPressedAtRest && setMoving(moves),
@@ -111,14 +111,13 @@ export function PagedList<Item>({
   }));
 
   const stay = useEffectEvent(() => scroll(current, false));
-  const stayAtRest = useEffectEvent(() => {
-    if (isAtRest()) stay();
-  });
+  const hasMoved = useRef(false);
   const order = keys.join();
   useLayoutEffect(() => {
     stay();
+    hasMoved.current = false;
     // Before that Android scrolls no further than to the old end.
-    const again = setTimeout(() => stayAtRest(), LAID_OUT_MS);
+    const again = setTimeout(() => hasMoved.current || stay(), LAID_OUT_MS);
     return () => clearTimeout(again);
   }, [width, order, stops]);
 
@@ -144,7 +143,9 @@ export function PagedList<Item>({
       onScroll={({ nativeEvent: { contentOffset, contentSize } }) => {
         // A browser tells of its beginning when another screen has hidden the list, and Android of
         // the old end before new pages are laid out.
-        if (contentSize.width > (items.length - 1) * width) follow(contentOffset.x / width);
+        if (contentSize.width <= (items.length - 1) * width) return;
+        hasMoved.current = true;
+        follow(contentOffset.x / width);
       }}
       // Each movement.
       scrollEventThrottle={1}
