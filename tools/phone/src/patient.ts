@@ -191,8 +191,8 @@ export class Patient {
   }
 
   /**
-   * Wherever the finger goes, the view on which it came down hears of it. With a palm beside it, iPhones tell of both
-   * at once, in any order.
+   * Wherever the finger goes, the view on which it came down hears of it. iPhones tell at once of others that come
+   * down, move or leave with it anywhere on the screen, in any order.
    */
   private fingerAt(start: Point, hasPalm = false) {
     const view = this.screen.scene.at(start);
@@ -210,8 +210,8 @@ export class Patient {
         locationY: pageY - y,
         timestamp: this.time,
       };
-      const all = hasPalm ? [{ ...finger, identifier: 1 }, finger] : [finger];
-      if (event === 'topTouchStart') all.reverse();
+      const other = { ...finger, identifier: event === 'topTouchStart' ? 1 : 2 };
+      const all = hasPalm ? [other, finger] : [finger];
       const touches = isDown ? all : [];
       this.screen.tell(view, event, { ...all[0], touches, changedTouches: all });
     };

@@ -60,7 +60,7 @@ export function Slider(inputs: SliderInputs) {
       }
       // How iOS tells of "activate".
       onAccessibilityTap={() => act('activate')}
-      onTouchStart={({ nativeEvent }) => slides.touch(nativeEvent)}
+      onTouchStart={({ nativeEvent }) => slides.touch(...nativeEvent.changedTouches)}
       onTouchMove={ofEachFinger(slides.move)}
       onTouchEnd={ofEachFinger(slides.leave)}
       onTouchCancel={ofEachFinger((finger) => slides.leave(finger, true))}

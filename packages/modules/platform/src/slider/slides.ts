@@ -13,7 +13,8 @@ interface Place {
 }
 
 interface Finger {
-  readonly from: Place;
+  /** iPhones also tell of one that comes down elsewhere at the same moment. */
+  readonly from: readonly Place[];
   isDown: boolean;
   aim?: 'slide' | 'scroll';
   hasChanged?: boolean;
@@ -53,16 +54,17 @@ export function useSlides({
   };
 
   return {
-    touch: (from: Place) => {
+    touch: (...from: readonly Place[]) => {
       if (latest.current?.isDown) return;
       latest.current = { from, isDown: true };
       setScrollingEnabled?.(direction !== 'vertical', direction !== 'horizontal');
     },
     move: ({ identifier, pageX, pageY }: Place) => {
       const finger = latest.current;
-      if (finger?.from.identifier !== identifier || finger.aim === 'slide') return;
-      const right = Math.abs(pageX - finger.from.pageX);
-      const down = Math.abs(pageY - finger.from.pageY);
+      const from = finger?.from.find((place) => place.identifier === identifier);
+      if (!finger || !from || finger.aim === 'slide') return;
+      const right = Math.abs(pageX - from.pageX);
+      const down = Math.abs(pageY - from.pageY);
       // On iPhones the slide ends as soon as a page takes the finger.
       const isTaken = finger.value !== undefined;
       if (!isTaken && Math.max(right, down) < TELLING_WAY) return;
@@ -73,7 +75,7 @@ export function useSlides({
     /** The system may take the finger away, above all to scroll. */
     leave: ({ identifier }: Place, isTaken = false) => {
       const finger = latest.current;
-      if (finger?.from.identifier !== identifier) return;
+      if (!finger?.from.some((place) => place.identifier === identifier)) return;
       finger.isDown = false;
       if (isTaken) finger.aim ??= 'scroll';
       setScrollingEnabled?.(true, true);
