@@ -75,8 +75,7 @@ test.for(systems)(
 
     const phone = await open(system);
     await phone.patient.see(greeting);
-    for (const step of stepsTo('Assessments_AssessmentList'))
-      await take({ system, storage, phone }, step);
+    await take({ system, storage, phone }, ...stepsTo('Assessments_AssessmentList'));
     await phone.patient.press('LARS Score chart');
     await expect
       .poll(() => firebase.events)

@@ -22,8 +22,8 @@ test.for(systems)(
     for (const [screen, press, field] of forms) {
       phone.stop();
       phone = await open(system);
-      const steps = [...stepsTo(screen), ...press, { field, text: '12' }];
-      for (const step of steps) await take({ system, storage, phone }, step);
+      const text = { field, text: '12' };
+      await take({ system, storage, phone }, ...stepsTo(screen), ...press, text);
     }
   },
 );
@@ -34,8 +34,8 @@ test.for(systems)(
     const phone = await open(system, { decimalSign: ',' });
     const { patient } = phone;
     await signIn(phone, clinic, USERNAME);
-    for (const step of [...stepsTo('Diaries_DiaryList'), ...startDiary('Diabetes diary')])
-      await take({ system, storage, phone }, step);
+    const steps = [...stepsTo('Diaries_DiaryList'), ...startDiary('Diabetes diary')];
+    await take({ system, storage, phone }, ...steps);
     await patient.fill('Carbohydrates', '40');
     await patient.fill('Blood glucose', '540');
     await patient.press('Add entry');
@@ -52,8 +52,7 @@ test.for(systems)(
     const phone = await open(system);
     const { patient } = phone;
     await signIn(phone, clinic, USERNAME);
-    for (const step of stepsTo('Measures_RecordMeasurement'))
-      await take({ system, storage, phone }, step);
+    await take({ system, storage, phone }, ...stepsTo('Measures_RecordMeasurement'));
     for (let turn = 0; turn < 4; turn++) {
       await patient.activate('Kilograms', 'adjustable', 'increment');
       await new Promise((resolve) => setTimeout(resolve, 80));

@@ -54,7 +54,7 @@ test.for(systems)(
   async (system, { clinic, storage, open }) => {
     const phone = await open(system);
     await signIn(phone, clinic, 'everything@example.org');
-    for (const step of stepsTo('Diaries_ViewDiary')) await take({ system, storage, phone }, step);
+    await take({ system, storage, phone }, ...stepsTo('Diaries_ViewDiary'));
     await phone.patient.press('Finish diary and share with clinic');
     await phone.patient.press('Finish and share');
     phone.leave();

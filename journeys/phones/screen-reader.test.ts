@@ -11,7 +11,7 @@ test.for(systems)(
     const go = async (screen: Screen) => {
       phone.stop();
       phone = await open(system);
-      for (const step of stepsTo(screen)) await take({ system, storage, phone }, step);
+      await take({ system, storage, phone }, ...stepsTo(screen));
       return phone.patient;
     };
 

@@ -31,7 +31,7 @@ test.for(systems)(
     await patient.press('Complete');
     await patient.see('10');
 
-    for (const step of stepsTo('Diaries_DiaryList')) await take({ system, storage, phone }, step);
+    await take({ system, storage, phone }, ...stepsTo('Diaries_DiaryList'));
     await patient.press('Start diary, Fatigue activity diary');
     await patient.press('Continue');
     await patient.press('Add entry');

@@ -28,7 +28,7 @@ async function pressReminder({ phone, storage }: Walker, title: string) {
   phone.pressNotification(find()?.notification.id ?? '');
 }
 
-export async function take(walker: Walker, step: Step) {
+async function takeOne(walker: Walker, step: Step) {
   const { system, phone } = walker;
   const { patient } = phone;
   if (typeof step === 'string' || step instanceof RegExp) return patient.press(step);
@@ -46,4 +46,8 @@ export async function take(walker: Walker, step: Step) {
   // iOS has no role for a tab, and says it with the name.
   if (system === 'ios' && step.role === 'tab') return patient.press(RegExp(`^${step.name}, tab`));
   return patient.press(step.name, step.role);
+}
+
+export async function take(walker: Walker, ...steps: readonly Step[]) {
+  for (const step of steps) await takeOne(walker, step);
 }

@@ -17,7 +17,7 @@ test('everything on every screen can be read and pressed', async ({ open, storag
       await phone.patient.see(greeting);
     }
     const before = isNear || !from ? [] : stepsTo(from);
-    for (const step of [...before, ...press]) await take({ system, storage, phone }, step);
+    await take({ system, storage, phone }, ...before, ...press);
     await expect.poll(phone.screenName).toBe(name);
     here = name;
     expect.soft(await faultsOf(phone), name).toEqual([]);

@@ -64,7 +64,7 @@ const outcomes = () =>
 
 const received = () => clinic.journal.filter(isWrite);
 
-const isLeaving = () => outcomes().length > received().length;
+const isRequestOnItsWay = () => outcomes().length > received().length;
 
 /** One for each: a phone that its patient leaves sends many at once. */
 const faultsOfNextWrites = (): readonly Fault[] =>
@@ -109,7 +109,7 @@ async function sendAll(recordings: readonly Recording[]) {
       continue;
     }
     // A request that had not left the phone yet would be missing among those of the clinic.
-    for (let moments = random(8); moments > 0 || isLeaving(); moments--) {
+    for (let moments = random(8); moments > 0 || isRequestOnItsWay(); moments--) {
       await new Promise((resolve) => setImmediate(resolve));
     }
     phone.end();
