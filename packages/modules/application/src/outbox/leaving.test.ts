@@ -108,6 +108,18 @@ test('who was without a network when the login ended is signed in as soon as the
   expect(statuses()).toEqual([201]);
 });
 
+test('who comes back once the login has ended, and leaves again, has sent everything', async () => {
+  const { pass, until } = phone();
+  await pass(20);
+  appState.moveTo('background');
+  vi.setSystemTime(Date.now() + 2 * 3_600_000);
+  appState.moveTo('front');
+  record(0);
+  appState.moveTo('background');
+  await until(hasSentAll);
+  expect(statuses()).toEqual([201]);
+});
+
 test('a login that is under way when the patient leaves sends what waits', async () => {
   const { dispatch, settle, signIn, until } = phone();
   dispatch(authenticationActions.logout.request());

@@ -11,6 +11,7 @@ import {
 import { StoredUser } from '@ql/persistence/people';
 import { deleteAll, readSingleRow, replaceSingleRow } from '@ql/persistence/records';
 import { StoredCredentials, StoredQuarroJWT, storePassword } from '@ql/persistence/sign-in';
+import { appState } from '@ql/platform/app-state';
 import {
   authenticationActions,
   isLoginThrottledSelector,
@@ -19,6 +20,7 @@ import {
 } from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
 import type { Action } from 'redux';
+import { eventChannel } from 'redux-saga';
 import {
   actionChannel,
   call,
@@ -61,6 +63,12 @@ const isRefusedRequest = (action: Action) =>
 export function* authenticationSaga(dependencies: SagaDependencies) {
   const { database, clock, connectionCheckOptions } = dependencies;
   const login = createLogin(dependencies);
+  /** While an Android sleeps, the time of its timers stands still. */
+  const returns = eventChannel<true>((tell) =>
+    appState.onChange((isInFront) => {
+      if (isInFront) tell(true);
+    }),
+  );
 
   /** The login screen looks only once: nothing may wait here. */
   function* handleStartup() {
@@ -91,8 +99,8 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
   function* renewalIsDue() {
     console.log('remain logged in forked');
     const moment = yield* call(renewalMoment);
-    yield* delay(POLL_INTERVAL);
-    while (clock.instant().isBefore(moment)) yield* delay(POLL_INTERVAL);
+    do yield* race([delay(POLL_INTERVAL), take(returns)]);
+    while (clock.instant().isBefore(moment));
 
     const waiting = 'remain logged in waiting 60 seconds for next online check - token expired but';
     while (!(yield* select(isNetworkConnectedSelector))) {

@@ -16,6 +16,9 @@ export const Page = ({ width, isCurrent, children }: PageInputs) => (
   </View>
 );
 
-/** Moves the reading of a screen reader there. Sent at once, the event would overtake what is being drawn. */
+/** By then a page has slid into view. */
+const ARRIVED_MS = 300;
+
+/** Moves the reading of a screen reader there. TalkBack goes to nothing that isn't in view yet. */
 export const moveFocus = (element: View) =>
-  void setTimeout(() => AccessibilityInfo.sendAccessibilityEvent(element, 'focus'));
+  void setTimeout(() => AccessibilityInfo.sendAccessibilityEvent(element, 'focus'), ARRIVED_MS);
