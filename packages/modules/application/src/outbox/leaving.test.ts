@@ -92,33 +92,27 @@ test('who comes back from a place without a network, and leaves again, has sent 
   await until(hasSentAll);
 });
 
-test('who was without a network when the login ended is signed in as soon as there is one', async () => {
-  const { pass, until } = phone();
-  clinic().faults.push({ path: '*', cut: 'before' });
-  await pass(20);
-  appState.moveTo('background');
-  vi.setSystemTime(Date.now() + 2 * 3_600_000);
-  clinic().faults.length = 0;
+test.each<[place: string, faults: Fault[], timersMoveOnBy: number]>([
   // All timers that are due fire at once, before the network is found.
-  vi.advanceTimersByTime(60_000);
-  appState.moveTo('front');
-  record(0);
-  appState.moveTo('background');
-  await until(hasSentAll);
-  expect(statuses()).toEqual([201]);
-});
-
-test('who comes back once the login has ended, and leaves again, has sent everything', async () => {
-  const { pass, until } = phone();
-  await pass(20);
-  appState.moveTo('background');
-  vi.setSystemTime(Date.now() + 2 * 3_600_000);
-  appState.moveTo('front');
-  record(0);
-  appState.moveTo('background');
-  await until(hasSentAll);
-  expect(statuses()).toEqual([201]);
-});
+  ['without a network', [{ path: '*', cut: 'before' }], 60_000],
+  ['asleep, and its timers with it', [], 0],
+])(
+  'whose phone was %s when the login ended, and who leaves again, has sent everything',
+  async (_, faults, timersMoveOnBy) => {
+    const { pass, until } = phone();
+    clinic().faults.push(...faults);
+    await pass(20);
+    appState.moveTo('background');
+    vi.setSystemTime(Date.now() + 2 * 3_600_000);
+    clinic().faults.length = 0;
+    vi.advanceTimersByTime(timersMoveOnBy);
+    appState.moveTo('front');
+    record(0);
+    appState.moveTo('background');
+    await until(hasSentAll);
+    expect(statuses()).toEqual([201]);
+  },
+);
 
 test('a login that is under way when the patient leaves sends what waits', async () => {
   const { dispatch, settle, signIn, until } = phone();

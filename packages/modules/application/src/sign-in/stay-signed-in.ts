@@ -11,7 +11,6 @@ import {
 import { StoredUser } from '@ql/persistence/people';
 import { deleteAll, readSingleRow, replaceSingleRow } from '@ql/persistence/records';
 import { StoredCredentials, StoredQuarroJWT, storePassword } from '@ql/persistence/sign-in';
-import { appState } from '@ql/platform/app-state';
 import {
   authenticationActions,
   isLoginThrottledSelector,
@@ -20,7 +19,6 @@ import {
 } from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
 import type { Action } from 'redux';
-import { eventChannel } from 'redux-saga';
 import {
   actionChannel,
   call,
@@ -35,7 +33,7 @@ import {
 import { lookForPlatform } from '../connectivity';
 import { noticesAboutPatient } from '../notifications/removal';
 import type { SagaDependencies } from '../start-up';
-import { answerPreparation, waitFor } from '../workflows';
+import { answerPreparation, createReturns, waitFor } from '../workflows';
 import { createLogin } from './login';
 import { keepWhetherCarer } from './stored-patient';
 
@@ -64,11 +62,7 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
   const { database, clock, connectionCheckOptions } = dependencies;
   const login = createLogin(dependencies);
   /** While an Android sleeps, the time of its timers stands still. */
-  const returns = eventChannel<true>((tell) =>
-    appState.onChange((isInFront) => {
-      if (isInFront) tell(true);
-    }),
-  );
+  const returns = createReturns();
 
   /** The login screen looks only once: nothing may wait here. */
   function* handleStartup() {
