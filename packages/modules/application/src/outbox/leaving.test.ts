@@ -2,6 +2,7 @@ import { measurement } from '@ql/api/samples';
 import type { Fault } from '@ql/clinic';
 import { StoredSynchronisation } from '@ql/persistence/outbox';
 import { appState } from '@ql/platform/app-state/memory';
+import { keyStore } from '@ql/platform/key-store';
 import { measuresActions } from '@ql/state/measurements';
 import { authenticationActions } from '@ql/state/sign-in';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -113,6 +114,39 @@ test.each<[place: string, faults: Fault[], timersMoveOnBy: number]>([
     expect(statuses()).toEqual([201]);
   },
 );
+
+async function comeBackAfter(milliseconds: number) {
+  appState.moveTo('background');
+  vi.setSystemTime(Date.now() + milliseconds);
+  appState.moveTo('front');
+  await phone().settle();
+}
+
+test.each<[what: string, failedLogins: number, moves: readonly ('front' | 'background')[]]>([
+  ['leaving tries a login that has failed at the return', 1, ['background']],
+  ['a return counts once the login that leaving has begun breaks off', 2, ['background', 'front']],
+])('%s', async (_, times, moves) => {
+  const { until } = phone();
+  clinic().faults.push({ path: '/api/token', cut: 'before', times });
+  await comeBackAfter(2 * 3_600_000);
+  record(0);
+  for (const place of moves) appState.moveTo(place);
+  await until(({ authentication }) => authentication.jwt);
+  appState.moveTo('background');
+  await until(hasSentAll);
+});
+
+test('a key store that fails during several quick returns signs nobody out', async () => {
+  const { state, until } = phone();
+  const get = vi.spyOn(keyStore, 'get').mockRejectedValue(new Error('Locked'));
+  await comeBackAfter(2 * 3_600_000);
+  await comeBackAfter(5000);
+  await comeBackAfter(5000);
+  expect([get.mock.calls.length, state().user?.preferredName]).toEqual([1, 'Alex']);
+  get.mockRestore();
+  await comeBackAfter(60_000);
+  await until(({ authentication }) => authentication.jwt);
+});
 
 test('a login that is under way when the patient leaves sends what waits', async () => {
   const { dispatch, settle, signIn, until } = phone();

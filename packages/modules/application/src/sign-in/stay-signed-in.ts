@@ -11,6 +11,7 @@ import {
 import { StoredUser } from '@ql/persistence/people';
 import { deleteAll, readSingleRow, replaceSingleRow } from '@ql/persistence/records';
 import { StoredCredentials, StoredQuarroJWT, storePassword } from '@ql/persistence/sign-in';
+import { appState } from '@ql/platform/app-state';
 import {
   authenticationActions,
   isLoginThrottledSelector,
@@ -19,6 +20,7 @@ import {
 } from '@ql/state/sign-in';
 import { userActions } from '@ql/state/user';
 import type { Action } from 'redux';
+import { buffers, eventChannel } from 'redux-saga';
 import {
   actionChannel,
   call,
@@ -33,7 +35,7 @@ import {
 import { lookForPlatform } from '../connectivity';
 import { noticesAboutPatient } from '../notifications/removal';
 import type { SagaDependencies } from '../start-up';
-import { answerPreparation, createReturns, waitFor } from '../workflows';
+import { answerPreparation, waitFor } from '../workflows';
 import { createLogin } from './login';
 import { keepWhetherCarer } from './stored-patient';
 
@@ -61,8 +63,11 @@ const isRefusedRequest = (action: Action) =>
 export function* authenticationSaga(dependencies: SagaDependencies) {
   const { database, clock, connectionCheckOptions } = dependencies;
   const login = createLogin(dependencies);
-  /** While an Android sleeps, the time of its timers stands still. */
-  const returns = createReturns();
+  /**
+   * While an Android sleeps, the time of its timers stands still. Leaving counts, too: the network may have come since
+   * the return. A move during a login counts once that has failed.
+   */
+  const moves = eventChannel(appState.onChange, buffers.sliding(1));
 
   /** The login screen looks only once: nothing may wait here. */
   function* handleStartup() {
@@ -81,8 +86,10 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
   }
 
   /** When nine tenths of the token's life are over; at once when no login brought one. */
-  function* renewalMoment() {
+  function* renewalMoment(failure: Error | undefined) {
     const now = clock.instant();
+    // A key store may fail for some seconds, and missing the password again would end the login.
+    if (failure instanceof MissingCredentialsError) return now.plusMillis(POLL_INTERVAL);
     const token = yield* select(jwtSelector);
     const isThrottled = yield* select(isLoginThrottledSelector);
     if (!token?.whenReceived || isThrottled) return now;
@@ -90,10 +97,10 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
     return now.plusMillis(Math.round(remaining * 0.9));
   }
 
-  function* renewalIsDue() {
+  function* renewalIsDue(failure: Error | undefined) {
     console.log('remain logged in forked');
-    const moment = yield* call(renewalMoment);
-    do yield* race([delay(POLL_INTERVAL), take(returns)]);
+    const moment = yield* call(renewalMoment, failure);
+    do yield* race([delay(POLL_INTERVAL), take(moves)]);
     while (clock.instant().isBefore(moment));
 
     const waiting = 'remain logged in waiting 60 seconds for next online check - token expired but';
@@ -167,7 +174,7 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
     do {
       before = failure;
       const { asked } = yield* race({
-        due: call(renewalIsDue),
+        due: call(renewalIsDue, failure),
         refused: call(tokenIsRefused),
         // One by hand, such as a second press, must be answered, too: nothing is sent until then.
         asked: take([automaticLogin.request, manualLogin.request, logout.request]),

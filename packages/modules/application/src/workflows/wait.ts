@@ -33,25 +33,14 @@ export function takeEverySequentially<Payload>(
   });
 }
 
-/** Tells each time that the patient comes back. */
-export const createReturns = () =>
-  eventChannel<true>((tell) =>
-    appState.onChange((isInFront) => {
-      if (isInFront) tell(true);
-    }),
-  );
-
 /** For what may have changed on the phone while the patient was elsewhere. */
 export function atEachReturn(work: () => SagaGenerator<void>) {
   return fork(function* () {
-    const returns = createReturns();
+    const moves = eventChannel(appState.onChange);
     try {
-      while (true) {
-        yield* take(returns);
-        yield* call(work);
-      }
+      while (true) if (yield* take(moves)) yield* call(work);
     } finally {
-      returns.close();
+      moves.close();
     }
   });
 }
