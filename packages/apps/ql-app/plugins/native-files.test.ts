@@ -43,7 +43,12 @@ test.each([
   [
     `${reminderCore}/NotifeeAlarmManager.java`,
     reminders,
-    /void displayScheduledNotification\((?:(?!\n {2}\}).)*catchingAsync\(\s+NotificationManager\.display/s,
+    /void displayScheduledNotification\((?:(?!\n {2}\}).)* next\);\s+\}\s+return (?:(?!;).)*catchingAsync\(\s+NotificationManager\.display/s,
+  ],
+  [
+    `${reminderCore}/NotifeeAlarmManager.java`,
+    reminders,
+    /withTimeout\(\s+Futures\.nonCancellationPropagating\(future\),/,
   ],
   [
     `${reminderCore}/NotifeeAlarmManager.java`,

@@ -28,6 +28,25 @@ const lines = [
     ours: '#import <UIKit/UIKit.h>\n#import "NotifeeCoreDelegateHolder.h"',
   },
   {
+    // A slow phone needs longer than the limit: what is late must end the waiting, not the reminder.
+    source: `${core}/NotifeeAlarmManager.java`,
+    theirs: 'future, RECEIVER_WRITE_TIMEOUT_SECONDS, TimeUnit.SECONDS, TIMEOUT_SCHEDULER);',
+    ours: `Futures.nonCancellationPropagating(future),
+            RECEIVER_WRITE_TIMEOUT_SECONDS,
+            TimeUnit.SECONDS,
+            TIMEOUT_SCHEDULER);`,
+  },
+  {
+    // The system may end the application before a repeated one is shown, which sets its next alarm.
+    source: `${core}/NotifeeAlarmManager.java`,
+    theirs: 'NotificationModel.fromBundle(notificationBundle);',
+    ours: `NotificationModel.fromBundle(notificationBundle);
+              TimestampTriggerModel next = TimestampTriggerModel.fromBundle(triggerBundle);
+              if (next.getRepeatFrequency() != null) {
+                scheduleTimestampTriggerNotification(notificationModel, next);
+              }`,
+  },
+  {
     // None can be shown while notifications are off. A repeated one comes again all the same.
     source: `${core}/NotifeeAlarmManager.java`,
     theirs: 'NotificationManager.displayNotification(notificationModel, triggerBundle),',
