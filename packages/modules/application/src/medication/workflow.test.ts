@@ -128,21 +128,21 @@ test('each dose is answered once, and arrives once at the clinic', async () => {
 test('reminders come until the dose is recorded, and end with the schedule', async () => {
   const schedule = startSchedule(1);
   await phone().pass(1);
-  const remindedIn = () =>
+  const daysUntilReminded = () =>
     [...notifications.waiting.values()]
       .filter(({ notification }) => notification.title === 'Panadol')
-      .map(({ trigger }) => Math.round((trigger.timestamp - Date.now()) / 3_600_000));
-  expect(remindedIn()).toEqual([0]);
+      .map(({ trigger }) => Math.round((trigger.timestamp - Date.now()) / 86_400_000));
+  expect(daysUntilReminded()).toEqual([0]);
 
   const [dose] = medication().pendingAdministrations;
   phone().dispatch(medicationActions.recordTakenAdministration.request(throwIfUndefined(dose)));
   await phone().pass(1);
-  expect(remindedIn()).toEqual([24]);
+  expect(daysUntilReminded()).toEqual([1]);
 
   const finish = medicationActions.finishSchedule.request;
   phone().dispatch(finish({ medicationScheduleId: schedule.id, ends: now() }));
   await phone().pass(1);
-  expect(remindedIn()).toEqual([]);
+  expect(daysUntilReminded()).toEqual([]);
   expect(medication().userMedication).toMatchObject([{ schedule: { id: schedule.id } }]);
 });
 

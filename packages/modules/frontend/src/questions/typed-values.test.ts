@@ -68,3 +68,10 @@ test.each([
   device.decimalSign = () => sign;
   expect(readNumber(text, kilograms).value).toBe(value);
 });
+
+test('an iPhone that tells a point may have another sign on its number pad', () => {
+  device.isIOS = true;
+  device.decimalSign = () => '.';
+  const read = (text: string) => readNumber(text, kilograms).value;
+  expect(['0,5', '٠٫٥', '0.5', '1,000'].map(read)).toEqual([0.5, 0.5, 0.5, undefined]);
+});

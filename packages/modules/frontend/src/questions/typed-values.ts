@@ -15,7 +15,9 @@ const anyDigit = RegExp(`[${digits}]`, 'g');
 /** A typed number as JavaScript writes it. Before three digits a comma may stand for thousands. */
 export function plainNumber(typed: string): string {
   const text = typed.trim().replace(anyDigit, (digit) => String(digits.indexOf(digit) % 10));
-  return device.decimalSign() === '.' ? text : text.replace(/[,٫](?=\d{0,2}$)/, '.');
+  // An iPhone tells the sign of our language, while its number pad has that of the patient's.
+  const isPointAlone = !device.isIOS && device.decimalSign() === '.';
+  return isPointAlone ? text : text.replace(/[,٫](?=\d{0,2}$)/, '.');
 }
 
 /** Only digits, one point and a sign. */

@@ -108,7 +108,11 @@ function DiaryView({ navigation, diary, user }: DiaryViewInputs) {
       </View>
       <Footer>
         <LiveRegion text={problem}>
-          {problem && <BasicText style={{ textAlign: 'center' }}>{problem}</BasicText>}
+          {problem && (
+            <BasicText maxFontSizeMultiplier={1.3} style={{ textAlign: 'center' }}>
+              {problem}
+            </BasicText>
+          )}
         </LiveRegion>
         <AdjacentButtonContainer>
           <LeftSide>
