@@ -33,7 +33,7 @@ export default defineConfig({
           include: ['journeys/phones/*.test.ts'],
           isolate: false,
           maxWorkers: 2,
-          // Second taps come in real time, too.
+          // Second taps must follow at once, which a busy machine may miss.
           retry: 2,
         },
       },

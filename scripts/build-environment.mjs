@@ -1,5 +1,5 @@
 // The build keys: the file that ENVFILE names, else development.env with the public key of this machine's clinic.
-import { generateKeyPairSync } from 'node:crypto';
+import { createPublicKey, generateKeyPairSync } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { parseEnv } from 'node:util';
@@ -9,22 +9,24 @@ const folder = path.join(root, '.development');
 
 const keyFile = (name) => path.join(folder, `${name}.pem`);
 
-function makeKeyPair(name) {
+function makeKey(name) {
   if (existsSync(keyFile(name))) return;
-  const pair = generateKeyPairSync('rsa', {
-    modulusLength: 2048,
-    publicKeyEncoding: { type: 'spki', format: 'pem' },
-    privateKeyEncoding: { type: 'pkcs8', format: 'pem' },
-  });
-  writeFileSync(keyFile(`${name}-public`), pair.publicKey);
-  writeFileSync(keyFile(name), pair.privateKey, { mode: 0o600 });
+  const { privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
+  const key = privateKey.export({ type: 'pkcs8', format: 'pem' });
+  try {
+    writeFileSync(keyFile(name), key, { flag: 'wx', mode: 0o600 });
+  } catch (error) {
+    // Another command that began at the same moment was quicker.
+    if (error.code !== 'EEXIST') throw error;
+  }
 }
 
 function developmentSettings() {
   mkdirSync(folder, { recursive: true });
-  makeKeyPair('clinic');
-  makeKeyPair('stranger');
-  const publicKey = readFileSync(keyFile('clinic-public'), 'utf8').trim();
+  makeKey('clinic');
+  makeKey('stranger');
+  const key = createPublicKey(readFileSync(keyFile('clinic')));
+  const publicKey = key.export({ type: 'spki', format: 'pem' }).trim();
   const settings = readFileSync(path.join(root, 'development.env'), 'utf8');
   return `${settings}QUARRO_PUBLIC_KEY="${publicKey}"\n`;
 }

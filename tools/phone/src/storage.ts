@@ -26,7 +26,7 @@ export class Storage {
   readonly shown = new Map<string, Scheduled['notification']>();
   readonly firebase = new Firebase();
   readonly openDatabases = new Set<object>();
-  /** Whether reminders may come. The patient always agrees. */
+  /** How often it has asked whether reminders may come. The patient always agrees. */
   timesAsked = 0;
   /** What the patient has said to the system's questions, by their names. */
   readonly permissions = new Map<string, boolean>();

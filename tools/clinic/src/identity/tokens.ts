@@ -1,4 +1,4 @@
-// Makes the key pairs when this is a fresh clone.
+// Makes the keys when this is a fresh clone.
 import '@ql/build-environment';
 
 import { createPublicKey, randomUUID, sign, verify } from 'node:crypto';

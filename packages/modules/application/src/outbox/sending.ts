@@ -46,7 +46,7 @@ export function createSending(dependencies: SagaDependencies) {
   let unwritten: (Outcome & { readonly row: OutboxRow }) | undefined;
   let refusedToken: string | undefined;
 
-  /** By the last failure. Another one may have come before it. */
+  /** Whether the last failure was a 401. A new token may have come even before that. */
   const wasTokenRefused = () => refusedToken !== undefined;
   const isTokenRefused = (state: RootState) =>
     wasTokenRefused() && jwtSelector(state)?.stringValue === refusedToken;

@@ -92,7 +92,7 @@ export function Matrix({ start, levels, isEnabled, onTouch, onEnd }: MatrixInput
     .maxPointers(1)
     .onBegin(touch)
     .onUpdate(touch)
-    // Its place may be any.
+    // Phones may tell any place when the finger leaves, so nothing is drawn there.
     .onFinalize(onEnd);
 
   return (
