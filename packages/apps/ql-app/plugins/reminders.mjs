@@ -37,7 +37,7 @@ const lines = [
             TIMEOUT_SCHEDULER);`,
   },
   {
-    // The system may end the application before a repeated one is shown, which sets its next alarm.
+    // The library sets the next alarm of a repeated one only once it is shown. The system may end us before.
     source: `${core}/NotifeeAlarmManager.java`,
     theirs: 'NotificationModel.fromBundle(notificationBundle);',
     ours: `NotificationModel.fromBundle(notificationBundle);

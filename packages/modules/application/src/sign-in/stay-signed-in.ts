@@ -64,8 +64,8 @@ export function* authenticationSaga(dependencies: SagaDependencies) {
   const { database, clock, connectionCheckOptions } = dependencies;
   const login = createLogin(dependencies);
   /**
-   * While an Android sleeps, the time of its timers stands still. Leaving counts, too: the network may have come since
-   * the return. A move during a login counts once that has failed.
+   * Coming back and leaving. While an Android sleeps, the time of its timers stands still, and the
+   * network may have come since the return. A move during a login counts once that has failed.
    */
   const moves = eventChannel(appState.onChange, buffers.sliding(1));
 
